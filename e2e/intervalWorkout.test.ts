@@ -89,7 +89,7 @@ const start = async (page: Page) => {
 };
 
 mainWay(
-  'an interval workout runs by the clock with its voice, also while the phone sleeps, and is saved with its times',
+  'an interval workout follows the clock and its voice, also while the phone sleeps, and is saved with its times',
   () =>
     journey(
       async (it) => {
@@ -165,7 +165,7 @@ test('an interval workout that is started before the response arrives runs with 
     assert.equal(await text(page, names[0]).count(), 0);
   }));
 
-test('a run that the app’s end interrupts waits in a pause, and can be ended there to write its results down', () =>
+test('a run that a kill of the app interrupts continues paused, and can be ended to enter results', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const { names } = planToday(it);

@@ -9,7 +9,7 @@ import { closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } fr
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member ends a service in the ${look} look, and pays the fee once though the answer gets lost`, () =>
+  test(`a member ends a service in the ${look} look, and pays the fee once though the response gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -74,7 +74,7 @@ for (const look of ['classic', 'redesigned']) {
     }));
 }
 
-test('a card that was just added pays the fee, also on a slow line', () =>
+test('a card that was just added pays the fee, also on a slow connection', () =>
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
     const { business, faults } = sandbox;
@@ -117,7 +117,7 @@ test('a card that was just added pays the fee, also on a slow line', () =>
     );
   }));
 
-mainWay('who owes the club something pays before cancelling', () =>
+mainWay('a member with a debt to the club pays before cancelling', () =>
   journey(async (phone) => {
     const { page, open } = phone;
     await open('clubClient&look=classic');

@@ -71,7 +71,7 @@ const startTimer = async (page: Page, length: string) => {
   await clock(page).waitFor();
 };
 
-mainWay("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
+mainWay('a client does today’s workout from the calendar to the summary, with timed rests', () =>
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -109,7 +109,7 @@ mainWay("a client does today's workout from the calendar to the summary, with re
   }),
 );
 
-test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
+test('after a kill without a connection all entries of a workout return, and it is saved once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -163,7 +163,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await until(isInSight, "today's workout is in sight", 5000);
   }));
 
-test('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
+test('in the background the phone rings once, and no data of a discarded workout returns', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);
@@ -187,7 +187,7 @@ test('in the background the phone rings once, and nothing of a discarded workout
     assert.equal(await text(page, 'Scheduled').count(), 0);
   }));
 
-test('a workout that was planned only to be begun at once is gone when it is given up', () =>
+test('a workout that was only planned to start it now is deleted when it is discarded', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { id } = planToday(it, CLARA);
@@ -202,7 +202,7 @@ test('a workout that was planned only to be begun at once is gone when it is giv
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));
 
-test('the results of an old workout are changed, and its times stay', () =>
+test('changing the results of an old workout keeps its times', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const done = planOf(sandbox.business, CLARA).findLast(
@@ -260,7 +260,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await until(() => firstOfPhase() === 'Romanian Deadlift');
   }));
 
-beyondStandIn('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
+beyondStandIn('a workout that ends on the watch is handed over to it, with all entries from the phone', () =>
   journey(
     async (it) => {
       const { page, errors } = it;
@@ -287,7 +287,7 @@ beyondStandIn('a workout that ends on the watch is handed over to it, with all t
   ),
 );
 
-test('a workout that a lost connection keeps away is loaded by another try, and one that is forbidden is left', () =>
+test('a workout that couldn’t be loaded without a connection can be retried, and a forbidden one can be closed', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -364,7 +364,7 @@ test('a workout starts with the trainer’s new exercises, and a saved one isn�
     assert.equal(saves(it).length, 1);
   }));
 
-test('the next user of the phone finds no timer and no alarm of the last one', () =>
+test('the next user of the phone has no timer and no alarm of the last one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);

@@ -39,7 +39,7 @@ test.each([
     follows: [progress(false), failed()],
   },
   { what: 'a load after a change', asked: ask(), held: {}, failure: unanswered, follows: all },
-])('$what reports only what its user must know', ({ asked, held, failure, follows }) => {
+])('$what reports only what the user must know', ({ asked, held, failure, follows }) => {
   const load = (result$: Observable<Action>) => {
     const seen: unknown[] = [];
     const loud = { progress, fail: () => [showInfo('Error'), failed()] };
@@ -53,7 +53,7 @@ test.each([
   );
 });
 
-test('whoever has read on meanwhile keeps the later pages of a list, and reads nothing twice', () => {
+test('a reload keeps the later pages that the user has loaded meanwhile, and shows no row twice', () => {
   const rows = (...ids: number[]) => ids.map((id) => ({ id }));
   // The second row was deleted, so the fourth has moved into the first page.
   expect(withLater(rows(1, 3, 4), rows(1, 2, 3, 4, 5), 3)).toEqual(rows(1, 3, 4, 5));

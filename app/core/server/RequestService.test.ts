@@ -35,7 +35,7 @@ test('sends a request when it is subscribed, to the host or to a whole address',
   expect(service.units()).toEqual({ unitWeight: 'kg' });
 });
 
-test('what changes something is sent again by the app alone, and never by an Android phone’s network', async () => {
+test('a change is repeated only by the app, never by an Android phone’s network code', async () => {
   const requests = fakeServer(() => ({ data: { id: 1 } }));
   const service = new RequestService(host);
   const url = 'payment/make';
@@ -51,7 +51,7 @@ test('what changes something is sent again by the app alone, and never by an And
   expect(requests.map(({ headers }) => headers['Send-Once'])).toEqual([undefined, ...changes.map(() => 'true')]);
 });
 
-test('what the server sends as null is absent, wherever it stands', async () => {
+test('a null from the server becomes undefined, at any depth', async () => {
   const users = [{ id: 5, firstName: null, tags: { user: null, system: ['a', null] }, isFrontdesk: false }, null];
   fakeServer(({ url }) => ({ data: url.endsWith('/list') ? { users, total: 0, next: null } : null }));
   const service = new RequestService(host);
@@ -61,13 +61,13 @@ test('what the server sends as null is absent, wherever it stands', async () => 
   expect((await service.read({ url: '/nothing' })).data).toBeUndefined();
 });
 
-test('the page of a network that wants a sign-in first is no answer', async () => {
+test('the sign-in page of a Wi-Fi network isn’t accepted as a response', async () => {
   fakeServer(() => ({ data: '<!doctype html>', type: 'text/html; charset=utf-8' }));
   const refused = new RequestService(host).read({ url: '/group/getSettings' });
   await expect(refused).rejects.toMatchObject({ code: 'ERR_BAD_RESPONSE' });
 });
 
-test("only the business's own servers learn who is signed in, also when another one refuses", async () => {
+test('only the business’s own servers get the token, and only their refusals reach the handler', async () => {
   const requests = fakeServer(() => ({ status: 401 }));
   const service = new RequestService(host);
   const onFailure = jest.fn((failure: RequestFailure) => Promise.reject(failure));
@@ -89,7 +89,7 @@ test("only the business's own servers learn who is signed in, also when another 
   expect(onFailure).toHaveBeenCalledTimes(own.length);
 });
 
-test('a refusal keeps what the server says, unless the caller takes its status for an answer', async () => {
+test('a refusal keeps the server’s message, unless the caller accepts its status', async () => {
   fakeServer(() => ({ status: 404, data: { code: 20, message: 'No such day' } }));
   const service = new RequestService(host);
   const refused = service.read({ url: '/bodyStats/get' });
@@ -107,7 +107,7 @@ test('unsubscribing cancels the request', () => {
   expect(requests.map(({ isCancelled }) => isCancelled())).toEqual(requests.map((_, index) => index === 0));
 });
 
-test('one pair of handlers sees the answers of all hosts, until it is replaced or removed', async () => {
+test('one pair of handlers gets the responses of all hosts, until it is replaced or removed', async () => {
   fakeServer(({ url }) => ({ status: url.endsWith('/refused') ? 401 : 200, data: 'as sent' }));
   const context = new RequestContext();
   const api = new RequestService(host, context);
@@ -124,7 +124,7 @@ test('one pair of handlers sees the answers of all hosts, until it is replaced o
   await expect(files.read({ url: '/refused' })).rejects.toMatchObject({ response: { status: 401 } });
 });
 
-test("what was asked for a user who has signed out doesn't reach the next one", async () => {
+test('the responses for a user who has signed out don’t reach the next user', async () => {
   const answered = later<void>();
   const requests = fakeServer(async ({ headers }) => {
     await answered.promise;

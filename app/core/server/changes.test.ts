@@ -12,32 +12,29 @@ const edited: Note = { text: 'Left knee', isPinned: false, readers: [1] };
 test.each([
   ['has arrived', true],
   ['has not', false],
-])(
-  'a repeat undoes nothing that others have made of the record since the last try, whether that %s',
-  async (_, arrives) => {
-    let note = seen;
-    fakeServer(({ body }) => {
-      const isLost = note === seen;
-      if (!isLost || arrives) note = body;
-      // Another user reads the note, and somebody else rewrites its text.
-      if (isLost) note = { ...note, text: 'Hip', readers: [...note.readers, 3] };
-      return { status: isLost ? 504 : 200 };
-    });
-    const service = new RequestService('https://api.test', new RequestContext());
-    const change = {
-      url: 'note',
-      record: records.trainerNote(7),
-      read$: () => of(note),
-      edit: { seen, edited },
-      texts: [],
-      body: (one: Note) => one,
-    };
-    await lastValueFrom(service.set$(change));
-    expect(note).toEqual({ text: 'Hip', isPinned: false, readers: [1, 3] });
-  },
-);
+])('a retry keeps what others have changed since the last attempt, whether that %s', async (_, arrives) => {
+  let note = seen;
+  fakeServer(({ body }) => {
+    const isLost = note === seen;
+    if (!isLost || arrives) note = body;
+    // Another user reads the note, and somebody else rewrites its text.
+    if (isLost) note = { ...note, text: 'Hip', readers: [...note.readers, 3] };
+    return { status: isLost ? 504 : 200 };
+  });
+  const service = new RequestService('https://api.test', new RequestContext());
+  const change = {
+    url: 'note',
+    record: records.trainerNote(7),
+    read$: () => of(note),
+    edit: { seen, edited },
+    texts: [],
+    body: (one: Note) => one,
+  };
+  await lastValueFrom(service.set$(change));
+  expect(note).toEqual({ text: 'Hip', isPinned: false, readers: [1, 3] });
+});
 
-test('what others have written since is read before it is replaced, all of it at once, also in a list', async () => {
+test('texts that others have rewritten are shown before they are overwritten, all at once, also in lists', async () => {
   const squat = { type: 'squat', score: 1, notes: 'Heels up' };
   const read = { goal: 'Run', injuries: 'None', tests: [squat] };
   let latest = { goal: 'Swim', injuries: 'Knee', tests: [{ ...squat, notes: 'Heels flat' }] };
@@ -71,7 +68,7 @@ test('what others have written since is read before it is replaced, all of it at
   });
 });
 
-test('a change that could replace a colleague’s words unread doesn’t compile', () => {
+test('a change that could overwrite a colleague’s text doesn’t compile', () => {
   const service: Pick<RequestService, 'set$' | 'remove$'> = { set$: jest.fn(), remove$: jest.fn() };
   const note = { url: 'note', record: records.trainerNote(7) };
   const text: string = seen.text;

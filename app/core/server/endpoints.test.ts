@@ -17,11 +17,11 @@ test.each([
   ['DEV', 'elsewhere', 'https://api.quillmoor.com/v14'],
   ['DEV', '', 'https://api.quillmoor.com/v14'],
   ['PROD', 'quillmoordev40', 'https://api.quillmoor.com/v14'],
-])('a %s build that was told %p reaches %s', (deployType, chosen, host) => {
+])('a %s build with the chosen server %p uses %s', (deployType, chosen, host) => {
   expect(load({ deployType }, chosen).urlScheme.host).toBe(host);
 });
 
-test('only a developer build takes a server, and only one of the list', () => {
+test('only a developer build accepts a server, and only one of the list', () => {
   const developer = load({});
   developer.setEndpoint('elsewhere');
   developer.setEndpoint('quillmoorstaging');
@@ -32,7 +32,7 @@ test('only a developer build takes a server, and only one of the list', () => {
   expect(store.chosen).not.toHaveBeenCalled();
 });
 
-test('the special login opens developer builds only, and none that has no such login', () => {
+test('the special login works only in developer builds that have one', () => {
   const special = { specialLoginName: 'dev', specialLoginPassword: 'servers' };
   expect(load(special).isSpecialLogin('dev', 'servers')).toBe(true);
   expect(load(special).isSpecialLogin('dev', 'other')).toBe(false);

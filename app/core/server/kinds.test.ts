@@ -39,7 +39,7 @@ const ended = (results: any) =>
     throw failure;
   });
 
-test('a change whose answer gets lost is sent again before anybody reads that it failed', async () => {
+test('a change without a response is sent again before it fails', async () => {
   const { done, service } = start('lost', 'lost');
   expect(await firstValueFrom(service.set$(goal(40)))).toMatchObject({ status: 200 });
   expect(done).toHaveLength(3);
@@ -55,7 +55,7 @@ test('a change whose answer gets lost is sent again before anybody reads that it
   });
 });
 
-test('the newest wish for a record is the last that the server hears of it, and a second tap is no wish', async () => {
+test('the newest change of a record is sent last, and a duplicate isn’t sent', async () => {
   const { done, service } = start('lost');
   const answers = [40, 60, 60, 40].map((progress) => ended(service.set$(goal(progress))));
   const other = ended(service.set$({ ...goal(1), record: records.goal(8) }));
@@ -66,14 +66,14 @@ test('the newest wish for a record is the last that the server hears of it, and 
   expect(done.map(({ progress }) => progress)).toEqual([40, 1, 40, 60, 40]);
 });
 
-test('what reaches all up to now is wished anew while it is on its way, but not while it waits', async () => {
+test('a change of all existing entries is sent again if the first one is already on its way, but not while it is waiting', async () => {
   const { done, service } = start();
   const read = { ...goal(100), affectsAllExisting: true } as const;
   await Promise.all([read, read, read].map((change) => ended(service.set$(change))));
   expect(done).toHaveLength(2);
 });
 
-test('a last word waits for nothing that it outdates, and is said again where that may come after it', async () => {
+test('a change that replaces pending ones is sent at once, and again if an older one may arrive after it', async () => {
   const { done, service } = start();
   const [slow, fast] = [later<any>(), later<any>()];
   const sent = fakeServer(({ body }) => (body.progress === 40 ? slow.promise : fast.promise));
@@ -91,7 +91,7 @@ test('a last word waits for nothing that it outdates, and is said again where th
   expect(done).toEqual([]);
 });
 
-test('so it is where that has got no answer before', async () => {
+test('a change that replaces one without a response is sent again, too', async () => {
   const { done, service } = start('lost');
   const first = ended(service.set$({ ...goal(40), replacesPending: true }));
   await new Promise((resolve) => setTimeout(resolve, 100));
@@ -102,7 +102,7 @@ test('so it is where that has got no answer before', async () => {
   expect(done.map(({ progress }) => progress)).toEqual([40, 60, 60]);
 });
 
-test('what a refused last word had outdated is right again', async () => {
+test('a replaced change is sent after all if the change that replaced it is refused', async () => {
   const { done, service } = start('lost', 'refused');
   const first = ended(service.set$(goal(40)));
   const last = ended(service.set$({ ...goal(60), replacesPending: true }));
@@ -111,7 +111,7 @@ test('what a refused last word had outdated is right again', async () => {
   expect(done.at(-1)).toMatchObject({ progress: 40 });
 });
 
-test('what is added isn’t there twice when the last word on it was refused', async () => {
+test('an added record isn’t added twice if its removal is refused', async () => {
   const { done, service } = start('lost', 'refused');
   const record = records.appointment(7);
   const booked = ended(service.add$({ url: 'class/book', record }, { find$: () => of(undefined) }));
@@ -122,12 +122,12 @@ test('what is added isn’t there twice when the last word on it was refused', a
   expect(done).toHaveLength(2);
 });
 
-describe('what others write, too', () => {
+describe('a record that others change, too', () => {
   type Note = { text: string; isPinned: boolean };
   const edit = { seen: { text: 'Knee', isPinned: false }, edited: { text: 'Left knee', isPinned: false } };
   const record = records.trainerNote(7);
 
-  test('is read before each try, so that nobody undoes what others have changed meanwhile', async () => {
+  test('is read before each attempt, so that their changes are kept', async () => {
     const { done, service } = start('lost', 'done');
     const note: Note = { ...edit.seen };
     const read$ = jest.fn(() => of({ ...note }));
@@ -138,7 +138,7 @@ describe('what others write, too', () => {
     expect(done).toEqual([edit.edited, { text: 'Left knee', isPinned: true }]);
   });
 
-  test('is no failure where two slow answers take longer than something newer waits for one', async () => {
+  test('is saved although two slow responses take longer than the next change waits', async () => {
     const { service } = start();
     const sent = fakeServer(() => new Promise((give) => setTimeout(() => give({}), 6000)));
     const change = (duplicateKey: string) => ({
@@ -152,7 +152,7 @@ describe('what others write, too', () => {
     expect(sent).toHaveLength(4);
   });
 
-  test('is left alone where nothing is left to do, and told where it can’t be read', async () => {
+  test('stays as it is if nothing is left to do, and fails if it can’t be read', async () => {
     const { requests, service } = start();
     const isNothingLeft = { url: 'note', record, read$: () => of(1), body: {}, when: () => false };
     expect(await ended(service.set$(isNothingLeft))).toHaveLength(1);
@@ -164,7 +164,7 @@ describe('what others write, too', () => {
     expect(requests).toHaveLength(0);
   });
 
-  test('is sent only when nothing stands in its way, and a look that fails costs nobody their edit', async () => {
+  test('is saved only if nothing unseen is found, and a failed check for that doesn’t stop the edit', async () => {
     const { done, service } = start();
     const note = { ...edit.seen };
     const unseen = jest.fn<unknown, [Note, Note, RequestService]>(() => 'a reader');
@@ -192,7 +192,7 @@ describe('what others write, too', () => {
     expect(done).toEqual([edit.edited]);
   });
 
-  test('is there once where it is put to what is there, though two are pressed quickly and answers get lost', async () => {
+  test('contains an added entry once, after quick presses and lost responses', async () => {
     const { service } = start();
     let allergies = ['nuts'];
     const fates: Fate[] = ['lost', 'done', 'lost'];
@@ -214,7 +214,7 @@ describe('what others write, too', () => {
     expect(allergies).toEqual(['milk', 'eggs']);
   });
 
-  test('isn’t removed where it holds more than its user has seen', async () => {
+  test('isn’t removed if it contains more than the user has seen', async () => {
     const { done, service } = start();
     const cancel = (seen: number[], latest: number[]) =>
       ended(
@@ -231,7 +231,7 @@ describe('what others write, too', () => {
   });
 });
 
-test('what is gone has been removed, by whomever, and what may be done isn’t refused as done', async () => {
+test('removing a missing record succeeds, and a known refusal counts as done only after a lost response', async () => {
   const remove = { url: 'goal/delete', body: { id: 7 }, record: records.goal(7) };
   const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'lost', 'refused', 'refused');
   expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
@@ -246,7 +246,7 @@ test('what is gone has been removed, by whomever, and what may be done isn’t r
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
 });
 
-test('what may be done isn’t told as failed because it can’t be looked at any more', async () => {
+test('a change that may have been applied is still reported so if the record can’t be read any more', async () => {
   let isDown = false;
   const { done, service } = start('lost', 'lost', 'lost', 'lost');
   const change = {
@@ -265,7 +265,7 @@ test('what may be done isn’t told as failed because it can’t be looked at an
   await expect(ended(service.set$(other))).rejects.not.toHaveProperty('maybeApplied');
 });
 
-test('what was never sent for want of a connection isn’t told as what may be done', async () => {
+test('a change that never left the phone isn’t reported as maybe applied', async () => {
   const { service } = start();
   let cutOffNext: number | undefined;
   fakeServer(() => {
@@ -284,7 +284,7 @@ test('what was never sent for want of a connection isn’t told as what may be d
   reception.cutOffAt = 0;
 });
 
-test('what can’t be sent twice is known to be on its way for its form, also when the phone has looked for a connection first', async () => {
+test('a form knows when its request, which can’t be repeated, is on its way, also after a connection check', async () => {
   const { service } = start();
   fakeServer(({ leave }) => {
     leave();
@@ -298,7 +298,7 @@ test('what can’t be sent twice is known to be on its way for its form, also wh
   expect(told).toEqual([true, false].map((isOnItsWay) => ({ form: 'support', isOnItsWay })));
 });
 
-test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {
+test('after the phone has slept a plain value isn’t sent any more, but a removal is', async () => {
   const { done, service } = start('lost', 'lost', 'gone');
   const saved = ended(service.set$(goal(40)));
   const removed = ended(
@@ -313,7 +313,7 @@ test('a plain value isn’t sent any more when the phone has slept, and what can
   expect(done).toHaveLength(2);
 });
 
-test('what waits at a sign-out is read and sent in the name of its user, and nobody hears of it', async () => {
+test('a change that is pending at a sign-out is read and sent as its user, without a message', async () => {
   const { requests, service } = start();
   const answer = later<any>();
   const sent = fakeServer(({ url }) => (url.endsWith('set') ? answer.promise : { data: { progress: 50 } }));
@@ -353,7 +353,7 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
   ]);
 });
 
-test('a change that asks by another way than in its user’s name fails at once', async () => {
+test('a change that reads the record without its user’s token fails at once', async () => {
   const { service } = start();
   const change = {
     url: 'goal/set',
@@ -366,7 +366,7 @@ test('a change that asks by another way than in its user’s name fails at once'
   await expect(saved).rejects.toThrow('the service that it is given');
 });
 
-describe('what is added', () => {
+describe('an added record', () => {
   const request = { url: 'goal/add', body: { text: 'Swim' } };
   /** Adds a record. The default lookup finds it if the server's list has more than the `known` entries. */
   const add = ({ done, service }: ReturnType<typeof start>, find$?: Lookup<number, number>['find$']) =>
@@ -378,7 +378,7 @@ describe('what is added', () => {
       ),
     );
 
-  test('is there once, though its answer gets lost, the look as well, the app is killed and the user presses again', async () => {
+  test('exists once after a lost response, a failed check, a kill of the app and another press', async () => {
     const phone = start('lost', 'lost');
     expect(await add(phone)).toEqual([1]);
     await expect(add(phone, () => EMPTY)).rejects.toMatchObject({ response: { status: 504 } });
@@ -395,7 +395,7 @@ describe('what is added', () => {
     expect(phone.done).toHaveLength(3);
   });
 
-  test('is sent once more when it hasn’t arrived, was refused or is wanted again, and a second tap is no wish', async () => {
+  test('is sent again if it hasn’t arrived, was refused or is added once more, and a double press is ignored', async () => {
     const phone = start('refused', 'done', 'lost', 'done');
     const failed = (status: number) => ({ response: { status } });
     await expect(add(phone)).rejects.toMatchObject(failed(406));
@@ -406,7 +406,7 @@ describe('what is added', () => {
     expect(await add(phone)).toEqual([4]);
   });
 
-  test('is one more when the screen that adds it shows the last one by then', async () => {
+  test('is added once more if the screen already shows the first one', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => throwError(() => new Error('No answer')));
     const drink = (isShown: boolean) =>
@@ -416,7 +416,7 @@ describe('what is added', () => {
     expect(done).toHaveLength(2);
   });
 
-  test('is one more after a kill, too, once the first one is shown', async () => {
+  test('is added once more after a kill, too, if the screen already shows the first one', async () => {
     const find$ = jest.fn(() => of(1));
     const send = (isShown: boolean) => {
       const service = new RequestService('https://api.test', new RequestContext());
@@ -432,7 +432,7 @@ describe('what is added', () => {
     expect(find$).not.toHaveBeenCalled();
   });
 
-  test('is looked for first where its own place on the device says that it was sent', async () => {
+  test('is looked for before it is sent if its caller says that it may have been added', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));
     const send = (maybeAdded: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { maybeAdded, find$ }));
@@ -446,7 +446,7 @@ describe('what is added', () => {
   });
 
   test.each([undefined, true, false])(
-    'is there once where the app has ended under it and the server takes its time (%s)',
+    'exists once if the app was killed and the server is slow (%s)',
     async (maybeAdded) => {
       const done: number[] = [];
       fakeServer(async ({ body }) => {
@@ -470,7 +470,7 @@ describe('what is added', () => {
     },
   );
 
-  test('leaves nothing on the device once its user has signed out', async () => {
+  test('leaves nothing on the device after its user has signed out', async () => {
     const { service } = start();
     const answer = later<{ status: number }>();
     fakeServer(() => answer.promise);
@@ -482,7 +482,7 @@ describe('what is added', () => {
     expect(await storage.keys()).toEqual([]);
   });
 
-  test('is sent again within a minute, although the clock was put back since', async () => {
+  test('is sent again within a minute, although the clock was set back', async () => {
     const send = (find$: () => Observable<number>) => {
       const service = new RequestService('https://api.test', new RequestContext());
       return ended(service.add$({ url: 'reply', body: 'Hi' }, { find$ }));

@@ -59,7 +59,7 @@ const acceptOnly =
   ({ url, headers }) =>
     headers.Authorization === `Bearer ${name}` ? { data: url } : { status: 401, data: { message: 'Token expired' } };
 
-test('one refresh serves all requests that the old token was refused for', async () => {
+test('one refresh serves all requests whose old token was rejected', async () => {
   const { service, store, refreshes, authorizations, setAuthData } = start(() => ({ data: token('new') }));
   const hook = jest.fn((config) => config);
   service.client.interceptors.request.use(hook);
@@ -81,7 +81,7 @@ test('one refresh serves all requests that the old token was refused for', async
   expect(authorizations('/d')).toEqual(['Bearer new']);
 });
 
-test('a new token is stored before anybody goes on with it, since a kill would leave only the spent one', async () => {
+test('a new token is stored before it is used, since after a kill the old one wouldn’t work any more', async () => {
   const { service, authorizations, persistor } = start(() => ({ data: token('new') }));
   const stored = later<boolean>();
   persistor.flush.mockReturnValue(stored.promise);
@@ -93,7 +93,7 @@ test('a new token is stored before anybody goes on with it, since a kill would l
   expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
 });
 
-test('a second answer is judged as the first would have been, and a second refusal reaches the caller', async () => {
+test('the second response is checked like the first, and a second rejection reaches the caller', async () => {
   const { service, refreshes } = start(
     () => ({ data: token('new') }),
     (request) =>
@@ -109,7 +109,7 @@ test('a second answer is judged as the first would have been, and a second refus
   expect(refreshes()).toHaveLength(1);
 });
 
-test('a refusal that arrives after the refresh needs no other one', async () => {
+test('a rejection that arrives after the refresh doesn’t start another one', async () => {
   const slow = later<object>();
   const accept = acceptOnly('new');
   const { service, refreshes, authorizations } = start(
@@ -125,7 +125,7 @@ test('a refusal that arrives after the refresh needs no other one', async () => 
   expect(refreshes()).toHaveLength(1);
 });
 
-test('what another tab has renewed is taken over, and not what somebody else signed in with there', async () => {
+test('a token that another tab has renewed is used, but not another user’s', async () => {
   const { service, store, refreshes, authorizations, persistor } = start(() => ({ data: token('new') }));
   persistor.readNews.mockResolvedValueOnce({ userid: 7, token: token('new') });
   await service.read({ url: '/a' });
@@ -139,7 +139,7 @@ test('what another tab has renewed is taken over, and not what somebody else sig
   expect(other.refreshes()).toHaveLength(1);
 });
 
-test('a transfer of a file has its token renewed once, and ends with the sign-out', async () => {
+test('a file transfer renews its token once, and ends at the sign-out', async () => {
   const { service } = start(() => ({ data: token('new') }));
   const sent: (string | undefined)[] = [];
   /** Accepts only the new token. A rejected upload fails with the plain status, a rejected download with the response. */
@@ -163,7 +163,7 @@ test('a transfer of a file has its token renewed once, and ends with the sign-ou
   expect(stopped).toHaveBeenCalled();
 });
 
-test('a request that is given up while the token is renewed is not sent again', async () => {
+test('a request that is cancelled during the refresh isn’t sent again', async () => {
   const refreshed = later<object>();
   const { service, authorizations } = start(() => refreshed.promise);
   const search = service.read$({ url: '/search' }).subscribe();
@@ -175,7 +175,7 @@ test('a request that is given up while the token is renewed is not sent again', 
   expect(authorizations('/search')).toEqual(['Bearer old']);
 });
 
-test('a refused refresh signs the user out, once', async () => {
+test('a refused refresh signs the user out once', async () => {
   const { service, refreshes, dispatched } = start(() => ({ status: 401, data: { message: 'Sign in again' } }));
   const results = await Promise.allSettled(['/a', '/b', '/c'].map((url) => service.read({ url })));
   for (const result of results)
@@ -203,7 +203,7 @@ test.each([
 test.each([
   ['granted', { data: token('new') }, ['Bearer old', 'Bearer new']],
   ['refused', { status: 401 }, ['Bearer old']],
-])('a refresh that is %s after the user has signed out only serves what they have sent', async (_, answer, sent) => {
+])('a refresh that is %s after the sign-out only serves the user’s last changes', async (_, answer, sent) => {
   const refreshed = later<object>();
   const { service, store, authorizations, setAuthData, dispatched } = start(() => refreshed.promise);
   const asked = service.read({ url: '/a' });
@@ -225,7 +225,7 @@ test.each([
   expect(authorizations('/a')).toEqual(sent);
 });
 
-test('only a refused token is renewed, and only for someone who is signed in', async () => {
+test('only a rejected token is renewed, and only for a signed-in user', async () => {
   const { service, store, refreshes } = start(
     () => ({ data: token('new') }),
     ({ url }) => ({ status: Number(url.slice(-3)) }),

@@ -81,7 +81,7 @@ test.each([
   ['no place', actions.handleChallengeFinishNotification(5, 0), 'SHOW_SUMMARY_LEADERBOARD_CHALLENGE', 0],
   ['the top', actions.handleChallengeThresholdNotification(5, 4), 'SHOW_SUMMARY_THRESHOLD_CHALLENGE', 1],
   ['a level below it', actions.handleChallengeThresholdNotification(5, 3), 'SHOW_SUMMARY_THRESHOLD_CHALLENGE', 0],
-])('what is celebrated, by its name, when a push opens the challenge: %s', async (_, push, summary, times) => {
+])('a push notification that opens a challenge celebrates the right result: %s', async (_, push, summary, times) => {
   const app = start(open);
   await app.send(push);
   expect(app.types().filter((type) => type === summary)).toHaveLength(times);
@@ -89,7 +89,7 @@ test.each([
   expect(app.state().groupChallenges.challengeList.data.challenges[5].challengeName).toBe('Steps');
 });
 
-test('after a removal each open list is loaded anew with its own search', async () => {
+test('after a removal each open list is reloaded with its own search', async () => {
   const someone = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
   const app = start({
     ...open,
@@ -122,7 +122,7 @@ test('after a removal each open list is loaded anew with its own search', async 
   expect(getParticipants(5, 'tab')(app.state()).rows).toEqual([]);
 });
 
-test('a challenge that was seen can be read without an answer after a restart, until the server has it no longer', async () => {
+test('a known challenge can be read without a response after a restart, until the server has deleted it', async () => {
   const ann = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
   const levels = { level1: { participants: [ann], participantCount: 1 } };
   const admin = { userID: 2, name: 'Tara Brook', challengeRole: 'challengeLeader' };
@@ -158,7 +158,7 @@ test('a challenge that was seen can be read without an answer after a restart, u
   expect(gone.state().groupChallenges).toMatchObject({ details: {}, participants: {}, overviews: {}, admins: {} });
 });
 
-test('whoever gives up leading a challenge is offered no more of what leaders do', async () => {
+test('a user who stops leading a challenge doesn’t see the leaders’ actions any more', async () => {
   let singedInRole = 'challengeLeader';
   const app = start({
     [paths.get]: () => ({ challenge: { ...steps, singedInRole } }),
@@ -175,7 +175,7 @@ test('whoever gives up leading a challenge is offered no more of what leaders do
   expect(isChallengeLeader(5)(app.state())).toBe(false);
 });
 
-test('a check that overtakes another one leaves no loader behind', async () => {
+test('a check that replaces another one leaves no loading indicator', async () => {
   const app = start({ 'user/checkPermission': () => ({ manageUser: true }) });
   await app.send(
     actions.checkManageUserPermissionAction({ userID: 1, isAdmin: true }),
@@ -185,7 +185,7 @@ test('a check that overtakes another one leaves no loader behind', async () => {
   expect([isLoadingAdminPermissions, isLoadingParticipantPermissions]).toEqual([false, false]);
 });
 
-test('the newest answer counts, a refusal with a code is one, and of two challenges the last pressed opens', async () => {
+test('the newest response counts, a code is a refusal, and of two challenges only the last pressed opens', async () => {
   const asked: number[] = [];
   const app = start({
     [paths.getList]: async () => {
@@ -212,7 +212,7 @@ test('the newest answer counts, a refusal with a code is one, and of two challen
   expect(app.types().filter((type) => type.endsWith('POP_TO_TOP'))).toEqual([]);
 });
 
-test('a challenge of a list opens before the server has answered', async () => {
+test('a listed challenge opens before the response', async () => {
   const app = start({
     [paths.getList]: () => ({ challenges: [steps] }),
     [paths.get]: () => new Promise(() => undefined),
@@ -223,7 +223,7 @@ test('a challenge of a list opens before the server has answered', async () => {
   expect(app.state().groupChallenges.details[5]).toEqual(steps);
 });
 
-test('a challenge that comes late doesn’t open over what its user has gone on to', async () => {
+test('a challenge doesn’t open after its user has opened another screen', async () => {
   const screens = [details];
   const slow = async () => {
     await wait(10);
@@ -236,7 +236,7 @@ test('a challenge that comes late doesn’t open over what its user has gone on 
   expect(app.types().filter((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toEqual([]);
 });
 
-test('a challenge that is gone already can be deleted and left', async () => {
+test('a challenge that was already deleted can be deleted and left', async () => {
   const gone = () => ({ code: 406, message: 'This challenge is gone' });
   const app = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone });
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
@@ -254,7 +254,7 @@ test.each([
   [3, true],
   [4, true],
   [5, false],
-])('a challenge of four goes with %s participants: %s', async (userCount, isDeleted) => {
+])('with %s participants by now, a challenge of four is deleted: %s', async (userCount, isDeleted) => {
   let challenge = { ...steps, userCount: 4 };
   const app = start({ [paths.get]: () => ({ challenge }) });
   await app.send(actions.getChallengeAction(5));
@@ -264,7 +264,7 @@ test.each([
   expect(app.types().includes(showInfo.type)).toBe(!isDeleted);
 });
 
-test('who joins and leaves, and joins by an answer that got lost, ends outside and reads of no failure', async () => {
+test('joining with a lost response and then leaving ends outside the challenge, without an error message', async () => {
   const heard: string[] = [];
   const app = start({
     [paths.join]: () => {
@@ -280,7 +280,7 @@ test('who joins and leaves, and joins by an answer that got lost, ends outside a
   expect(app.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(true);
 });
 
-test('a list that a home loads by itself says nothing of a missing connection, and why the server refuses', async () => {
+test('a list that the home loads shows no message without a connection, but shows why the server refuses', async () => {
   const lost = start({ [paths.getList]: () => Promise.reject(new Error('no connection')) });
   await lost.send(actions.getListChallengeAction('mine'));
   expect(lost.types()).not.toContain(showInfo.type);

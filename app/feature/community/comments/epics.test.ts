@@ -83,7 +83,7 @@ const comment = (commentID: number, comments: string) => ({
   user: { id: 11, firstName: 'Clara' },
 });
 
-test('an item gets one thumbs-up, unless the server refuses it', async () => {
+test('an item gets one like, unless the server refuses it', async () => {
   let isRefusing = true;
   const app = start((path) => {
     if (path.includes('getList')) return { data: { comments: [] } };
@@ -111,7 +111,7 @@ test.each([
   expect(app.added()).toEqual([expect.objectContaining({ attachTo, comments: '👍' })]);
 });
 
-test('an older list doesn’t replace a newer one, and neither drops what wasn’t sent', async () => {
+test('an older list doesn’t replace a newer one, and unsent comments stay', async () => {
   const lists = [
     new Promise<Answer>((resolve) => setTimeout(() => resolve({ data: { comments: [comment(1, 'a')] } }), 10)),
     { data: { comments: [comment(1, 'a'), null, comment(2, 'b')] } },
@@ -126,7 +126,7 @@ test('an older list doesn’t replace a newer one, and neither drops what wasn�
   expect(app.added()).toHaveLength(1);
 });
 
-test('a comment that the server has taken while the others were on their way stays among them', async () => {
+test('a comment that is sent while the list is loading stays in the list', async () => {
   const late = new Promise<Answer>((resolve) => {
     setTimeout(() => resolve({ data: { comments: [comment(1, 'a')] } }), 10);
   });
@@ -139,7 +139,7 @@ test('a comment that the server has taken while the others were on their way sta
   expect(getCommentsList(item.type, item.attachTo)(app.state())).toEqual([1]);
 });
 
-test('a comment that fails is told to whoever has left the others, and to nobody else', async () => {
+test('a failed comment shows a message only if the user has left the comments', async () => {
   const app = start(() => ({ status: 500 }));
   const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
   await app.send(sendComment('read here', item));
@@ -148,7 +148,7 @@ test('a comment that fails is told to whoever has left the others, and to nobody
   expect(app.told()).toEqual(['There is no confirmation that your comment was sent: “left behind”']);
 });
 
-test('a comment whose answer got lost is no failed one once the list tells of it', async () => {
+test('a comment whose response got lost isn’t marked as failed once the list contains it', async () => {
   const arrived: unknown[] = [];
   const created = new Date().toISOString().slice(0, 19);
   const app = start((path) => {
@@ -165,7 +165,7 @@ test('a comment whose answer got lost is no failed one once the list tells of it
   expect(app.state().commentsV4.error.sendCommentError).toEqual({ [second]: true });
 });
 
-test('a reaction whose answer got lost is taken back by the next tap, and not given twice', async () => {
+test('a reaction whose response got lost is removed by the next press, not added twice', async () => {
   const app = start((path) => {
     if (!path.includes('getList')) return { status: 500 };
     const reactions = [{ user: { id: User.id(app.state(), true) }, reaction: 'cheer' }];
@@ -177,7 +177,7 @@ test('a reaction whose answer got lost is taken back by the next tap, and not gi
   expect(app.paths().filter((path) => path.endsWith('Reaction'))).toEqual(['addReaction', 'deleteReaction']);
 });
 
-test('without reception a reaction says so when it is pressed', async () => {
+test('without a connection a press on a reaction shows a message', async () => {
   const app = start(() => ({ data: { comments: [] } }));
   const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactOnComment('cheer', 7, { type: 'bodyStats', attachTo: 42, attachToUser: 11 }));
@@ -185,7 +185,7 @@ test('without reception a reaction says so when it is pressed', async () => {
   expect([app.paths(), app.told()]).toEqual([[], ['Please check your internet connection']]);
 });
 
-test('a comment on a planned workout waits for its results only where this phone saves them', async () => {
+test('a comment on a planned workout waits for its results only if this phone saves them', async () => {
   const app = start(() => ({ data: { commentID: 5 } }));
   const own = User.id(app.state());
   await app.send(sendComment('for me', { type: 'dailyWorkout', attachTo: 42, attachToUser: own }));
@@ -199,7 +199,7 @@ test('a comment on a planned workout waits for its results only where this phone
   expect(getNumberOfComments(42)(app.state())).toBe(1);
 });
 
-test('comments that are known stay when no answer comes, and go when the server says that their item is gone', async () => {
+test('known comments stay without a response, and are removed if their item was deleted', async () => {
   let answer: Answer = { status: 500 };
   const app = start(() => answer);
   const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };

@@ -85,7 +85,7 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
 const connected = (isConnected: boolean) => jest.spyOn(network, 'isConnected').mockReturnValue(isConnected);
 beforeEach(() => void connected(true));
 
-test('an older list never takes the place of a newer one, and who has joined is told so all the same', async () => {
+test('an older list never replaces a newer one, and joining still shows its confirmation', async () => {
   const lists = [later<unknown>(), later<unknown>()];
   let asked = 0;
   const { send, groups, notices } = start({ [paths.getList]: () => lists[asked++].promise });
@@ -98,7 +98,7 @@ test('an older list never takes the place of a newer one, and who has joined is 
   expect(notices).toEqual(['showJoinedBlock']);
 });
 
-test('groups that could not be loaded are told from none', async () => {
+test('groups that couldn’t be loaded differ from an empty list', async () => {
   let answer: object = {};
   const { send, groups } = start({ [paths.getList]: () => answer });
   await send(userGroupGetList());
@@ -108,7 +108,7 @@ test('groups that could not be loaded are told from none', async () => {
   expect(groups().fetchStatus.status).toBe('success');
 });
 
-test('a notice tells only of what the server has done, and a second tap sends nothing', async () => {
+test('a confirmation appears only after the server has made the change, and a second press sends nothing', async () => {
   const refused = () => ({ code: 7 });
   const changes = [paths.delete, paths.setAddons, paths.deleteUser, paths.addUser];
   const members = { [paths.getUserList]: () => ({ users: [] }) };
@@ -126,7 +126,7 @@ test('a notice tells only of what the server has done, and a second tap sends no
   expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);
 });
 
-test('whoever deletes a group comes back to another one’s thread beneath', async () => {
+test('after a group is deleted its screens close, and another group’s thread below them stays open', async () => {
   const open = [{ groupId: 2 }, { groupId: 1 }, { groupID: 1 }].map((params, key) => ({ key, params }));
   const { send, types } = start({}, open);
   await send(deleteGroup(1));
@@ -138,17 +138,20 @@ test.each([
   ['a member who has left', { users: [] }, true],
   ['a new member', { users: [{ id: 5 }, { id: 6 }] }, false],
   ['an unread post', { unread: true }, false],
-])('%s since a group was opened: a leader deletes no more than they have seen', async (_what, since, isDeleted) => {
-  const now = { id: 1, users: [{ id: 5 }] };
-  const group = start({ [paths.get]: () => now, [paths.getUserList]: () => now });
-  await group.send(getUserList(1));
-  Object.assign(now, since);
-  await group.send(deleteGroup(1));
-  expect(group.paths().includes(paths.delete)).toBe(isDeleted);
-  expect(group.infos().map(({ message }) => message)).toEqual(isDeleted ? [] : [strings.dialogs.changedMeanwhile]);
-});
+])(
+  'with %s since a group was opened, a leader deletes no more than they have seen',
+  async (_what, since, isDeleted) => {
+    const now = { id: 1, users: [{ id: 5 }] };
+    const group = start({ [paths.get]: () => now, [paths.getUserList]: () => now });
+    await group.send(getUserList(1));
+    Object.assign(now, since);
+    await group.send(deleteGroup(1));
+    expect(group.paths().includes(paths.delete)).toBe(isDeleted);
+    expect(group.infos().map(({ message }) => message)).toEqual(isDeleted ? [] : [strings.dialogs.changedMeanwhile]);
+  },
+);
 
-test('a program that another leader has chosen meanwhile stays, and one’s own isn’t taken for such', async () => {
+test('a program that another leader has selected meanwhile isn’t replaced, and a retry isn’t mistaken for that', async () => {
   let masterProgram: GroupProgram = { program: { id: 4 } };
   const {
     send,
@@ -177,7 +180,7 @@ test('a program that another leader has chosen meanwhile stays, and one’s own 
   expect([notices, infos().length]).toEqual([['showDoneBlock'], 2]);
 });
 
-test('a detached program is gone from its group, also if the group can’t be loaded again', async () => {
+test('a removed program disappears from its group, also if the group can’t be reloaded', async () => {
   let isLost = false;
   const { send, groups } = start({
     [paths.getAddons]: () => {
@@ -195,7 +198,7 @@ test('a detached program is gone from its group, also if the group can’t be lo
   expect(groups().groupAddons[1].addons).toEqual({ masterProgram: {}, workout: { enabled: true } });
 });
 
-test('of several who are added one may be in already, or nobody knows: both are waited for, and no failure is told', async () => {
+test('adding several members waits for all of them, and after a lost response says that it may be done', async () => {
   const added: number[] = [];
   const { send, infos, types } = start({
     [paths.addUser.slice(1)]: ({ userID }) => {
@@ -213,7 +216,7 @@ test('of several who are added one may be in already, or nobody knows: both are 
   expect(types()).toContain(reloadOpenScreens.type);
 });
 
-test('a group of which nobody knows whether it was made has its form back, with what was typed', async () => {
+test('a group without a response may exist, so a message says that and its form reopens', async () => {
   const { send, infos, types } = start({
     [paths.add]: () => {
       throw new Error('No answer');
@@ -230,7 +233,7 @@ test('a group of which nobody knows whether it was made has its form back, with 
   expect(types().some((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toBe(true);
 });
 
-test('two settings that are switched at once are both saved', async () => {
+test('two settings that are changed at the same time are both saved', async () => {
   const on = { enabled: true };
   let addons: GroupAddons = { workout: { enabled: false }, cardio: { enabled: false } };
   const { send, groups } = start({
@@ -247,7 +250,7 @@ test('two settings that are switched at once are both saved', async () => {
   expect(groups().groupAddons[1].addons).toEqual(addons);
 });
 
-test('without a connection every change says so and sends nothing', async () => {
+test('without a connection every change shows a message and sends nothing', async () => {
   connected(false);
   const { send, paths: sent, infos } = start();
   await send(deleteGroup(1), deleteUser(1, 11), joinUser(1, null, 5), unsubscribeFromProgram(1));
@@ -255,7 +258,7 @@ test('without a connection every change says so and sends nothing', async () => 
   expect(infos().map(({ message }) => message)).toEqual(Array(4).fill(strings.dialogs.errorNoConnection));
 });
 
-test('whoever leaves a group goes back to the start, unless they have gone on to something else', async () => {
+test('leaving a group returns to the first screen, unless the user has opened another one', async () => {
   const tara = User.id(stateOf('trainer'));
   const there = start({}, [{ name: 'TrainerMain' }, { name: 'GroupThreadV4', params: { groupId: 1 } }]);
   await there.send(getUserList(1), deleteUser(1, tara));

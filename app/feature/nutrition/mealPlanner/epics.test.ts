@@ -86,7 +86,7 @@ const start = (queue: object[] = [], server: object = {}) => {
   return { asked, isKnown, last: () => newest, prompts, seen, plans, send: store.dispatch };
 };
 
-test('of two loads the newer one counts, and none for a client who is no longer in view', () => {
+test('only the newest load counts, and none for a client who isn’t selected any more', () => {
   const { asked, plans, send } = start();
   send(fetchMealPlan());
   send(fetchMealPlan());
@@ -102,7 +102,7 @@ test('of two loads the newer one counts, and none for a client who is no longer 
   expect(plans().data[CLARA]?.id).toBe(2);
 });
 
-test('a load that began before a swap doesn’t take it back, and the one after that tells of others’ swaps', () => {
+test('a load that started before a swap doesn’t undo it, and the next load shows the swaps of others', () => {
   const { asked, plans, send } = start();
   const meal = { mealTemplateId: 5, mealName: 'Soup', templateType: 'system', multiplier: 1 } as const;
   const swapped = { day: 1, mealType: 'lunch', swappingMeal: meal, multiplier: 1, newCaloriesSummary: null } as const;
@@ -117,7 +117,7 @@ test('a load that began before a swap doesn’t take it back, and the one after 
   expect([plans().data[CLARA]?.id, plans().inProgress]).toEqual([2, false]);
 });
 
-test('that a client has no plan is known without an answer, but for one who has just got another', () => {
+test('a client without a plan is still known to have none when a reload fails, until they get a new plan', () => {
   const { asked, plans, send, isKnown } = start();
   const fail = () => asked.at(-1)?.error(new Error('offline'));
   const load = () => {
@@ -135,7 +135,7 @@ test('that a client has no plan is known without an answer, but for one who has 
   expect(load()).toEqual([true, false, true]);
 });
 
-test('a plan that a colleague has changed is loaded with an indicator and a message, also when its tab is opened meanwhile', () => {
+test('a plan that a colleague has changed shows a loading indicator and a message, also if its tab opens meanwhile', () => {
   const { asked, last, send, seen } = start();
   send(fetchMealPlan());
   asked[0].next(plan(1));
@@ -208,14 +208,14 @@ describe('a PDF', () => {
     expect([uploaded.did, uploaded.plan, uploaded.plans().inProgress]).toEqual([did, left, false]);
   });
 
-  test('takes the place of a newer plan when the trainer wants it', () => {
+  test('replaces a newer plan if the trainer confirms it', () => {
     const { prompts, last } = upload({ has: newer, failed: false });
     expect(prompts[0].message).toContain('Race week');
     prompts[0].buttons?.[1].onPress?.();
     expect(last()).toEqual(addFile({ type: MEAL_PLAN_PDF, fileInfo: { ...file.fileInfo, replaces: 3 } }));
   });
 
-  test('is sent until its own upload is cancelled', () => {
+  test('is uploaded until its own upload is cancelled', () => {
     const { plans, seen, send } = upload({ ends: NEVER });
     send(cancelUpload({ id: 8 }));
     expect(plans().inProgress).toBe(true);
@@ -225,7 +225,7 @@ describe('a PDF', () => {
   });
 });
 
-test('a new plan closes the form that it comes from, and not that of the client who is in view by then', async () => {
+test('a new plan closes its own form, not that of the next selected client', async () => {
   const { asked, seen, send } = start();
   const closed = () => seen.filter((type) => type === navigateBack.type).length;
   const make = async (form: string, userId: number) => {
@@ -238,7 +238,7 @@ test('a new plan closes the form that it comes from, and not that of the client 
   expect([await make('left', 12), await make('plan', CLARA)]).toEqual([0, 1]);
 });
 
-test('a PDF that a kill has cut off is told of at the next start unless it is there, and is sent again or given up', () => {
+test('after a kill during the upload of a PDF the user can repeat or cancel it, unless it has arrived', () => {
   const file = { id: 7, type: 'mealPlanPdf', failed: true, fileInfo: { attachTo: 12, mealPlanName: 'Race week' } };
   const queue = [file, { ...file, id: 8, failed: false }];
   const arrived = start(queue, { get$: () => of({ id: 2, mealPlanType: 'file', mealPlanName: 'Race week' }) });

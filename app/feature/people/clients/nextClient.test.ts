@@ -134,7 +134,7 @@ test.each<[string, Action]>([
   ['a swap', swapMeal({ swappingMeal: swapped } as any)],
   ['a finished workout', addAndFinishDailyWorkout({ workoutID: 7, date: '2024-03-04' })],
   ['marking what was read', setRead()],
-])('%s is asked for once for each client, and the next one doesn’t wait for the one before', async (_, wish) => {
+])('%s is requested once for each client, without waiting for the last client’s response', async (_, wish) => {
   const app = start();
   app.enter('fullClient');
   await app.send(wish, wish);
@@ -148,7 +148,7 @@ test.each<[string, Action, object]>([
   ['workout that begins at once', addDailyWorkout(7, '2024-03-04', true), { dailyWorkoutIDs: [9] }],
   ['finished workout', addAndFinishDailyWorkout({ workoutID: 7, date: '2024-03-04' }), { dailyWorkoutIDs: [9] }],
   ['cardio activity', addCardio(['2024-03-04'], 1), { id: 9 }],
-])('a %s that was added for one client doesn’t open over the next', async (_, wish, answer) => {
+])('a %s that was added for one client doesn’t open after the next client is selected', async (_, wish, answer) => {
   const opened = async (isGone: boolean) => {
     const app = start();
     app.enter('fullClient');
@@ -163,7 +163,7 @@ test.each<[string, Action, object]>([
   expect(await opened(true)).toBe(false);
 });
 
-test('an activity that was saved for one client isn’t looked for among those of the next', async () => {
+test('an activity that was saved for one client isn’t loaded for the next', async () => {
   const app = start();
   app.enter('fullClient');
   await app.send(saveInputData(3, { time: 60, status: 'scheduled' } as any));

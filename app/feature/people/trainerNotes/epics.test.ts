@@ -82,7 +82,7 @@ const start = () => {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('of a word typed fast the first and the last state are searched, and a late answer changes nothing', () => {
+test('fast typing searches for the first and the last term, and a late response changes nothing', () => {
   const { send, asked, answer, shown } = start();
   for (const term of ['k', 'kn', 'kne', 'knee']) send(getSearchedNotes(CLARA, null, term));
   jest.advanceTimersByTime(500);
@@ -92,7 +92,7 @@ test('of a word typed fast the first and the last state are searched, and a late
   expect(shown()).toEqual(['Knee hurts']);
 });
 
-test('a search that was left is over, whatever is still typed or loaded', () => {
+test('leaving the search ends it, also while the user is typing or results are loading', () => {
   const { send, asked, answer, notes } = start();
   send(getSearchedNotes(CLARA, null, 'k'));
   send(getSearchedNotes(CLARA, null, 'kn'));
@@ -103,7 +103,7 @@ test('a search that was left is over, whatever is still typed or loaded', () => 
   expect(notes()).toMatchObject({ searchTerm: '', isLoading: false, searchListById: {} });
 });
 
-test('taking the filter away during a search keeps the search', () => {
+test('removing the filter during a search keeps the search', () => {
   const { send, answer, shown } = start();
   send(getSearchedNotes(CLARA, null, 'knee'));
   answer('knee//0', 'Knee hurts');
@@ -117,7 +117,7 @@ test('taking the filter away during a search keeps the search', () => {
   expect(shown()).toEqual(['Knee hurts']);
 });
 
-test('the next page is asked for once its list is there, and goes on from what it holds', () => {
+test('the next page is requested once the list is loaded, and starts after its last note', () => {
   const { send, asked, answer, shown } = start();
   send(getTrainerNotes(CLARA));
   send(getMoreTrainerNotes(CLARA));
@@ -130,7 +130,7 @@ test('the next page is asked for once its list is there, and goes on from what i
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
 });
 
-test('notes that are known are loaded beneath their reader, who is told of a failure only after a pull', () => {
+test('known notes are reloaded silently, and a failure shows a message only after a pull to refresh', () => {
   const { send, fail, answer, shown, notes, told } = start();
   send(getTrainerNotes(CLARA));
   answer('//0', 'One', 'Two');
@@ -167,7 +167,7 @@ test('a change of a note is shown at once, also if the list can’t be loaded, a
   expect(told()).toBe(1);
 });
 
-test('notes that the server refuses say so, and notes without a response say that there is no connection', () => {
+test('refused notes show the refusal, and notes without a response show that there is no connection', () => {
   const { send, fail, state } = start();
   const typeAfter = (response?: object) => {
     send(getTrainerNotes(CLARA));
@@ -178,7 +178,7 @@ test('notes that the server refuses say so, and notes without a response say tha
   expect(typeAfter()).toBe('connection');
 });
 
-test('the phone keeps the newest notes of the clients who were looked at last', async () => {
+test('the phone stores the newest notes of the clients who were opened last', async () => {
   const list = Array.from({ length: 45 }, (_, id) => ({ id, content: 'Fit' }));
   const clients = Array.from({ length: 400 }, (_, id) => 400 - id);
   const state = clients.map((id) => updateNotes(id, list, 45)).reduce(notesReducer, undefined) as NotesState;
@@ -190,7 +190,7 @@ test('the phone keeps the newest notes of the clients who were looked at last', 
   expect(await keep({ ...state, byId: { 400: state.byId[400] }, recent: [] })).toHaveProperty('400');
 });
 
-test('whoever pins a note leaves its text as somebody else has written it, and nobody’s text goes over an unread one', async () => {
+test('pinning a note keeps a colleague’s new text, and no unread text is overwritten', async () => {
   const notes = Array.from({ length: 60 }, (_, id) => ({ id, content: id === 55 ? 'Knee is well' : 'Fit' }));
   const requests = fakeServer(({ url, body: { start, count } }) =>
     url.endsWith(paths.getList) ? { data: { trainerNotes: notes.slice(start, start + count), total: 60 } } : {},

@@ -105,7 +105,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the chosen calendar follows the appointments, and goes without when the sync is off', async () => {
+test('the selected calendar shows the appointments, and is emptied when the sync is turned off', async () => {
   const app = start();
   app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
   expect(await onPhone()).toEqual([]);
@@ -122,7 +122,7 @@ test('the chosen calendar follows the appointments, and goes without when the sy
   expect(await onPhone()).toEqual([]);
 });
 
-test('loads that follow each other closely write each appointment once', async () => {
+test('loads in quick succession write each appointment once', async () => {
   const app = start();
   app.send(selectCalendar(WORK));
   app.load([appointmentOf(1, ten)]);
@@ -131,7 +131,7 @@ test('loads that follow each other closely write each appointment once', async (
   expect(await onPhone()).toEqual(['2: 1 at 03-06 11:00', '2: 2 at 03-06 11:00']);
 });
 
-test('what an earlier installation has left is written anew, and no other event is touched', async () => {
+test('events of an earlier installation are written again, and no other event is changed', async () => {
   for (const id of [15, 150]) await leaveBehind(id);
   await leaveBehind(15, HOME.id);
   const app = start();
@@ -140,7 +140,7 @@ test('what an earlier installation has left is written anew, and no other event 
   expect((await onPhone()).sort()).toEqual(['1: 15 at 03-05 10:00', '2: 15 at 03-06 11:00', '2: 150 at 03-05 10:00']);
 });
 
-test('an appointment that is written anew while its old event is removed keeps its entry', async () => {
+test('an appointment that is written again while its old event is removed keeps its entry', async () => {
   const app = start();
   app.load([appointmentOf(1, ten)]);
   app.send(selectCalendar(WORK));
@@ -151,7 +151,7 @@ test('an appointment that is written anew while its old event is removed keeps i
   expect(app.saved()).toEqual([1]);
 });
 
-test('what is written for days that are not loaded stays', async () => {
+test('events on days that aren’t loaded stay', async () => {
   const app = start();
   app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
   app.send(selectCalendar(WORK));
@@ -160,7 +160,7 @@ test('what is written for days that are not loaded stays', async () => {
   expect(await onPhone()).toEqual(['2: 2 at 03-06 11:00']);
 });
 
-test('signing out leaves nothing, not even what was being written', async () => {
+test('signing out removes all events, also one that is being written', async () => {
   const app = start();
   app.load([appointmentOf(1, ten)]);
   app.send(selectCalendar(WORK));
@@ -180,7 +180,7 @@ test('signing out leaves nothing, not even what was being written', async () => 
   expect(await onPhone()).toEqual([]);
 });
 
-test('a phone that refuses is asked again at the next load, but never holds on to the list of a former calendar', async () => {
+test('a refused event is written again at the next load, and removing all empties the list even if the phone refuses', async () => {
   const app = start();
   const save = jest.spyOn(phoneCalendar, 'saveEvent').mockRejectedValueOnce(new Error('Locked'));
   app.load([appointmentOf(1, ten)]);
@@ -199,7 +199,7 @@ test('a phone that refuses is asked again at the next load, but never holds on t
   expect(app.saved()).toEqual([]);
 });
 
-test('who cannot be shown the calendars may still choose to go without one', async () => {
+test('a user whose calendars can’t be loaded can still continue without one', async () => {
   Object.assign(permissions, { [PERMISSION_LIST.CALENDAR]: { check: async () => RESULTS.GRANTED } });
   jest.spyOn(phoneCalendar, 'getCalendars').mockRejectedValue(new Error('The phone refuses'));
   const app = start();
@@ -208,7 +208,7 @@ test('who cannot be shown the calendars may still choose to go without one', asy
   expect(app.slice()).toMatchObject({ calendars: [], loading: false, showPicker: true });
 });
 
-test("in a client's session the trainer's calendar stays as it is", async () => {
+test('in a client’s session the trainer’s calendar doesn’t change', async () => {
   await leaveBehind(1);
   const app = start(true);
   app.load([appointmentOf(1, eleven)]);
@@ -227,7 +227,7 @@ test.each([
   expect(getDateRangeToRead('2024-03-01', '2024-03-31', readStart, readEnd)).toEqual({ startDate, endDate });
 });
 
-test('the chosen calendar is found by its title when the phone has given its id to another one', async () => {
+test('the selected calendar is found by its title if the phone has given its id to another one', async () => {
   const app = start();
   app.load([appointmentOf(1, ten)]);
   app.send(selectCalendar(WORK));
@@ -245,7 +245,7 @@ test('the chosen calendar is found by its title when the phone has given its id 
   expect(await onPhone()).toEqual(['1: 1 at 03-05 10:00']);
 });
 
-test('of a written appointment only what its event shows is stored, and it is not written again after a restart', async () => {
+test('only the shown data of an appointment is stored, and it isn’t written again after a restart', async () => {
   const spin = appointmentOf(1, ten);
   spin.detail.attendents.push({ userID: 12, firstName: 'Ben', profileIconUrl: 'https://www.example.com/ben.png' });
   const app = start();

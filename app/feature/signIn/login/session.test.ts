@@ -180,7 +180,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-test('a sign-in stores the token, then the user as the server names them, and opens the login sequence', async () => {
+test('a sign-in stores the token, then the user with the server’s id, and opens the steps after it', async () => {
   const app = startApp({ [loginPaths.authorize]: () => ({ data: { ...signInOf('trainer'), secret: 'x' } }) });
   const actions = await app.send(form('fullClient'));
   expect(types(actions)).toEqual([
@@ -202,7 +202,7 @@ test('a sign-in stores the token, then the user as the server names them, and op
   expect(await app.send(form('owner'))).toEqual([]);
 });
 
-test('a sign-in is stored before the next screen is drawn', async () => {
+test('a sign-in is stored before the next screen renders', async () => {
   const app = startApp();
   const storing = later<boolean>();
   app.services.persistor.flush.mockReturnValue(storing.promise);
@@ -213,7 +213,7 @@ test('a sign-in is stored before the next screen is drawn', async () => {
   expect(types(app.seen.map(({ action }) => action))).toContain(RESET);
 });
 
-test('who signs in where another user has lost their token finds nothing of theirs', async () => {
+test('a user who signs in after another user has lost their token sees none of their data', async () => {
   const app = startApp();
   await app.send(userDocument({ ...signInOf('fullClient'), token: undefined }));
   const actions = types(await app.send(form('trainer')));
@@ -225,7 +225,7 @@ test('who signs in where another user has lost their token finds nothing of thei
   expect(types(await app.send(form('trainer')))).not.toContain('CLEAR_DATA');
 });
 
-test('a trainer who signs in again while in a client’s account gets their own', async () => {
+test('a trainer who signs in again inside a client’s account returns to their own', async () => {
   const app = startApp();
   const leaves = async () => types(await app.send(form('trainer'))).includes('SAVE_SESSION_USER');
   app.session.userid = people.fullClient.profile.id;
@@ -235,7 +235,7 @@ test('a trainer who signs in again while in a client’s account gets their own'
   expect(await leaves()).toBe(false);
 });
 
-test('after a crash the token and the success alone complete a sign-in', async () => {
+test('after a crash the token and the success action complete a sign-in', async () => {
   const app = startApp();
   const signIn = signInOf('trainer');
   await app.send(updateToken(signIn.token));
@@ -252,7 +252,7 @@ test.each<[string, () => Answer | Promise<Answer>, string, object]>([
   ],
   ['a server error', () => ({ status: 500 }), strings.dialogs.errorUnableToLoad, {}],
   ['no connection', () => Promise.reject(new Error('Network Error')), strings.dialogs.errorNoConnection, {}],
-])('%s is told, and leaves nobody signed in and no loader', async (_, answer, message, payload) => {
+])('%s shows a message, and leaves nobody signed in and no loading indicator', async (_, answer, message, payload) => {
   const app = startApp({ [loginPaths.authorize]: answer });
   const actions = await app.send(form('trainer'));
   expect(types(actions)).toEqual(['LOGIN_PROGRESS', 'SHOW_INFO', 'LOGIN_FAILED', 'LOGIN_PROGRESS']);
@@ -273,7 +273,7 @@ describe('terms that must be accepted first', () => {
     });
   };
 
-  test('nobody is signed in before agreeing, which may take a second try', async () => {
+  test('sign the user in only after they are accepted, which may take a second attempt', async () => {
     const app = askFirst();
     const actions = await app.send(form('trainer'));
     expect(actions.at(-2)).toMatchObject({
@@ -287,7 +287,7 @@ describe('terms that must be accepted first', () => {
     expect(await app.send(confirmTos(false))).toEqual([]);
   });
 
-  test('agreed to by somebody who is signed in, they close alone, whatever lies over them by then', async () => {
+  test('close alone if a signed-in user accepts them, whatever covers them', async () => {
     const app = startApp();
     await app.send(form('trainer'));
     app.screens.push('Tos');
@@ -296,7 +296,7 @@ describe('terms that must be accepted first', () => {
     expect(await app.send(confirmTos(true))).toContainEqual(closeScreen('Tos'));
   });
 
-  test('who refuses is back at the login, and what they typed is forgotten', async () => {
+  test('return to the login with empty fields if the user refuses them', async () => {
     const app = askFirst();
     await app.send(form('trainer'));
     expect(await app.send(logoutUser())).toContainEqual(expect.objectContaining({ type: RESET }));
@@ -304,7 +304,7 @@ describe('terms that must be accepted first', () => {
   });
 });
 
-test('the businesses are looked up for the whole e-mail, and an older answer never replaces a newer one', async () => {
+test('the businesses are looked up for the complete e-mail address, and an older response never replaces a newer one', async () => {
   const slow = later<Answer>();
   const app = startApp({
     [groupPaths.getList]: ({ email }) =>
@@ -318,7 +318,7 @@ test('the businesses are looked up for the whole e-mail, and an older answer nev
   expect(app.getState().login).toMatchObject({ groups: [{ id: 1, name: 'new' }], email: 'new' });
 });
 
-test('a lookup that failed is made again when the sign-in fails too', async () => {
+test('a failed lookup is repeated if the sign-in fails, too', async () => {
   const groups = [{ id: 1, name: 'Northside' }];
   const lookUp = jest.fn<Answer, []>(() => ({ data: { groups } })).mockReturnValueOnce({ status: 500 });
   const app = startApp({
@@ -333,7 +333,7 @@ test('a lookup that failed is made again when the sign-in fails too', async () =
   expect(lookUp).toHaveBeenCalledTimes(2);
 });
 
-describe('the set-up', () => {
+describe('the loading after a sign-in', () => {
   const setUp = async (key: PersonKey, changed?: Parameters<typeof startApp>[0]) => {
     const app = startApp(changed);
     await app.send(form(key));
@@ -373,7 +373,7 @@ describe('the set-up', () => {
     });
   });
 
-  test('gives a trainer the clients by name, and asks for no trainer or thread', async () => {
+  test('loads the clients of a trainer by name, and neither a trainer nor a thread', async () => {
     const { app, actions } = await setUp('trainer');
     expect(types(actions).slice(7, 14)).toEqual([
       'SAVE_CLIENTS_LIST',
@@ -402,7 +402,7 @@ describe('the set-up', () => {
       { data: null },
       ['SETUP_FAILED', 'LOADING_GROUP_SETTINGS'],
     ],
-  ])('stores nothing when there is %s, and can be tried again', async (_, path, failure, expected) => {
+  ])('stores nothing when there is %s, and can be repeated', async (_, path, failure, expected) => {
     let failures = 1;
     const fail = () => (failures-- > 0 ? failure : { data: { usrProfile: [people.fullClient.profile] } });
     const { app, actions } = await setUp('fullClient', { [path]: fail });
@@ -411,7 +411,7 @@ describe('the set-up', () => {
     expect(types(await app.send(startFirstTimeExpirience()))).toContain('USER_SETTINGS_COMPLETE');
   });
 
-  test('needs neither a profile nor a phone that says whether it shows notifications', async () => {
+  test('needs neither a profile nor the phone’s permission for notifications', async () => {
     const app = startApp({ [userPaths.getProfile]: () => ({ data: { usrProfile: [] } }) });
     app.services.PushNotifications.checkPermissions.mockRejectedValueOnce(new Error('no such service'));
     await app.send(form('fullClient'));
@@ -424,7 +424,7 @@ describe('the set-up', () => {
     ['cm', 180],
     ['inches', 70.9],
     [undefined, 70.9],
-  ])("gives heights in the user's own unit: %s", async (unitBodystat, height) => {
+  ])('converts heights to the user’s own unit: %s', async (unitBodystat, height) => {
     const { app } = await setUp('fullClient', {
       [userPaths.getSettings]: () => ({ data: { stats: { unitBodystat } } }),
       [userPaths.getProfile]: ({ userIDs, unitBodystats }) => ({
@@ -434,7 +434,7 @@ describe('the set-up', () => {
     expect(app.getState().userProfile).toMatchObject({ 11: { height }, 5: { height } });
   });
 
-  test('ends with its session: a late answer changes nothing in the next one', async () => {
+  test('ends with its session, so that a late response doesn’t change the next one', async () => {
     const slow = later<boolean>();
     const app = startApp();
     app.services.PushNotifications.checkPermissions.mockReturnValueOnce(slow.promise);
@@ -448,7 +448,7 @@ describe('the set-up', () => {
   });
 });
 
-test("the steps turn the e-mails off when the server agrees, and end on the role's home screen, or on terms", async () => {
+test('the steps turn e-mails off if the server accepts it, and end on the role’s home or on the terms', async () => {
   let refused = false;
   const app = startApp({ [userPaths.setSettings]: () => ({ status: refused ? 403 : 200 }) });
   await app.send(form('trainer'));
@@ -476,7 +476,7 @@ describe('signing out', () => {
     return app;
   };
 
-  test('clears the phone while the user is still known, then the store, and tells the server without a token', async () => {
+  test('clears the phone while the user is still known, then the store, and informs the server without a token', async () => {
     const app = await signedIn();
     expect(types(await app.send(logoutUser()))).toEqual([
       'WS_DISCONNECT',
@@ -500,7 +500,7 @@ describe('signing out', () => {
     expect(headers.Authorization).toBeUndefined();
   });
 
-  test('works when neither the shared tokens nor the server can be reached', async () => {
+  test('works if neither the shared tokens nor the server can be reached', async () => {
     const app = await signedIn({ [userPaths.logout]: () => Promise.reject(new Error('Network Error')) });
     app.services.SharedGroupPrefs.getTokens.mockRejectedValueOnce(new Error('locked'));
     expect(types(await app.send(logoutUser()))).toEqual(expect.arrayContaining(['CLEAR_DATA', 'APP_LOGGED_OUT']));
@@ -517,7 +517,7 @@ describe('signing out', () => {
     expect(app.getState().user.userid).toBe(1);
   });
 
-  test('on the phone only leaves the server and the health stores alone', async () => {
+  test('on the phone only doesn’t change the server or the health stores', async () => {
     const app = await signedIn();
     jest.mocked(clearDevice).mockClear();
     expect(types(await app.send(logoutClearUserData()))).toEqual([

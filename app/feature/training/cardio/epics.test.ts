@@ -103,7 +103,7 @@ test.each<Answer>([
   { data: { code: 999 } },
   { data: { code: 404 } },
   { data: { code: 403 } },
-])('a save that is answered by %j is not celebrated, and loses nothing', async (set) => {
+])('a save with the response %j isn’t celebrated, and loses no data', async (set) => {
   const app = start({ set });
   AppleWatchModule.setWatchStats(3, { activeCalories: 90 });
   const seen = await app.send(actions.saveInputData('3', entered));
@@ -116,7 +116,7 @@ const plannedAnew = { id: 8, type: 'cardio', status: 'scheduled', detail: { exer
 test.each([
   ['taken out of the plan', [], 1],
   ['planned anew', [plannedAnew], 0],
-])('what was done of an activity that somebody has %s meanwhile is there all the same', async (_, items, added) => {
+])('the results of an activity that somebody has %s meanwhile are saved', async (_, items, added) => {
   const unlessGone = (answer: Answer) => (id: number) => (id === 8 ? answer : { status: 404, data: { code: 404 } });
   const app = start({
     get: unlessGone({ data: { ...entry, id: 8 } }),
@@ -132,7 +132,7 @@ test.each([
   expect(seen).toContain('CLOSE_SCREEN');
 });
 
-test('those who row enter metres, and what they leave empty is taken away', async () => {
+test('rowing is entered in metres, and emptied fields are removed', async () => {
   const app = start();
   const seen = await app.send(actions.saveInputData('3', entered));
   expect(app.sent('set')).toMatchObject([{ id: 3, distance: 2, calories: null, time: 480, status: 'tracked' }]);
@@ -140,7 +140,7 @@ test('those who row enter metres, and what they leave empty is taken away', asyn
   expect(seen).not.toContain('POST_CARDIO_SAVE');
 });
 
-test('without the totals a record is not celebrated, and the save comes to its end all the same', async () => {
+test('without the totals a record isn’t celebrated, and the save still ends', async () => {
   const app = start({ set: { data: { id: 3, brokenRecord: record } }, getClientSummary: { status: 500 } });
   const seen = await app.send(actions.saveInputData('3', entered));
   expect(seen.filter((type) => ['SHOW_SUMMARY_CARDIO', 'POST_CARDIO_SAVE', 'NAVIGATE_BACK'].includes(type))).toEqual([
@@ -149,14 +149,14 @@ test('without the totals a record is not celebrated, and the save comes to its e
   ]);
 });
 
-test('figures that the watch has saved itself stay', async () => {
+test('values that the watch has saved itself are kept', async () => {
   const saved = { ...entry, calories: 300, activeCalories: 250, avgHeartRate: 120, maxHeartRate: 150 };
   const app = start({ get: { data: saved } });
   await app.send(actions.saveInputData('3', { ...entered, activeCalories: null }));
   expect(app.sent('set')).toMatchObject([{ calories: 300, activeCalories: 250, avgHeartRate: 120, maxHeartRate: 150 }]);
 });
 
-test('an activity stays on the day on which it was done, though somebody has moved it meanwhile', async () => {
+test('an activity stays on the day on which it was done, although somebody has moved it meanwhile', async () => {
   const app = start({ get: { data: { ...entry, date: '2024-03-07' } } });
   await app.send(actions.saveInputData('3', entered));
   expect(app.sent('set')).toMatchObject([{ date: TODAY, status: 'tracked' }]);
@@ -166,7 +166,7 @@ test.each<[Answer, string[]]>([
   [{ status: 404, data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],
   [{ data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],
   [{ data: { code: 403 } }, ['SHOW_INFO', 'RESTORE_CALENDAR_ITEM', 'REFRESH_CALENDAR']],
-])('a deleted activity leaves its screens at once, and %j is followed by %j', async (answer, follows) => {
+])('a deleted activity leaves its screens at once, and the response %j leads to %j', async (answer, follows) => {
   const app = start({ delete: answer });
   const seen = await app.send(actions.deleteCardio(3));
   expect(seen).toEqual([
@@ -179,7 +179,7 @@ test.each<[Answer, string[]]>([
   ]);
 });
 
-test('what the watch has measured is saved when the stopwatch ends, over a form that stays if that fails', async () => {
+test('when the stopwatch ends the form for results opens, and the measurements of the watch are saved at once', async () => {
   const duration = { startTime: '2024-03-05 17:00:00', endTime: '2024-03-05 17:30:00', workDuration: 1800 };
   const app = start({}, { ...entry, exerciseID: yoga });
   expect(await app.send(actions.cardioTrackerEnded('3', duration))).toEqual(['REPLACE_TO_ROUTE']);
@@ -196,20 +196,20 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
   expect(AppleWatchModule.getWatchStats(5)).toBeDefined();
 });
 
-test('whoever is doing an activity isn’t called away when it turns out to be deleted, unless it was done before', async () => {
+test('the screen of a deleted activity stays open while the user is doing it, but not if it was done before', async () => {
   const gone = { get: { data: { code: 404 } } };
   expect(await start(gone).send(inPlace(actions.updateCardio(3)))).not.toContain('ERROR_ITEM_NOT_FOUND');
   const seen = await start(gone, { ...entry, status: 'tracked' }).send(inPlace(actions.updateCardio(3)));
   expect(seen).toContain('ERROR_ITEM_NOT_FOUND');
 });
 
-test('an activity that a colleague has moved opens on the day of its row, also without reception', async () => {
+test('an activity that a colleague has moved opens on the day of its row, also without a connection', async () => {
   const app = start({ get: { status: 504 } });
   await app.send(actions.openCardio(3, '2024-03-09'));
   expect(app.cardio().cardioById[3].date).toBe('2024-03-09');
 });
 
-test('an activity stays without an answer, but not as it was before a change', async () => {
+test('an activity is shown without a response, but not in its state before a change', async () => {
   const answers: Record<string, Answer> = { get: { status: 504 } };
   const app = start(answers);
   await app.send(inPlace(actions.updateCardio(3)));
@@ -218,7 +218,7 @@ test('an activity stays without an answer, but not as it was before a change', a
   expect(app.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
 });
 
-test('after a change of units no results are shown in the old one, and an activity that is under way stays', async () => {
+test('after a change of units no old results are shown, and an activity in progress stays', async () => {
   const planned = start({ get: { status: 504 } });
   await planned.send(unitsChanged());
   expect(planned.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
@@ -228,7 +228,7 @@ test('after a change of units no results are shown in the old one, and an activi
   expect(done.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
 });
 
-test('who changes the status of a deleted activity isn’t offered it any longer, and a form keeps what was typed', async () => {
+test('a deleted activity stays while its form has entries, but a change of its status removes it', async () => {
   const gone = { status: 404, data: { code: 404 } };
   const app = start({ get: gone, set: gone });
   await app.send(actions.saveInputData('3', entered));

@@ -132,7 +132,7 @@ const edit = async (exercises: WorkoutExercise[], type: 'workoutRegular' | 'work
   return { ...app, find, groupOf, select, rows: () => show(app.workout().data) };
 };
 
-test('rows are grouped, join a group, move, leave it and go', async () => {
+test('exercises are grouped, added to a group, moved, taken out of it and removed', async () => {
   const { send, select, find, groupOf, rows, workout } = await edit(
     ['a', 'b', 'c', 'd', 'e'].map((name) => entry(name)),
   );
@@ -156,7 +156,7 @@ test('rows are grouped, join a group, move, leave it and go', async () => {
   expect([rows(), workout().selected]).toEqual(['a b d e', []]);
 });
 
-test('an editor’s values reach the row, a whole group, or one member of it', async () => {
+test('an editor’s values are applied to the row, to a whole group, or to one exercise in it', async () => {
   const { send, find, groupOf, workout } = await edit([
     entry('a'),
     entry('b', { superSetID: 1 }),
@@ -182,7 +182,7 @@ test('an editor’s values reach the row, a whole group, or one member of it', a
   expect(workout()).toMatchObject({ inlineRestTime: 45, restRowTime: 20 });
 });
 
-test('the rounds of a circuit workout reach its groups and their members', async () => {
+test('the rounds of a circuit workout are applied to its groups and their exercises', async () => {
   const { send, find, groupOf, workout } = await edit([entry('a'), entry('b', { superSetID: 1 })], 'workoutCircuit');
   await send(builder.workoutBuilderCircuitRounds(5));
   expect(workout().rounds).toBe(5);
@@ -193,7 +193,7 @@ test('the rounds of a circuit workout reach its groups and their members', async
   ]);
 });
 
-test('picked exercises are added in the order that they were picked in', async () => {
+test('selected exercises are added in the order of their selection', async () => {
   const { send, rows, slice } = await edit([entry('a')]);
   await send(builder.workoutBuilderData({ exerciseCache: { 1: def('y', { id: 1 }), 2: def('x', { id: 2 }) } }));
   for (const id of [2, 3, 1, 3]) await send(builder.selectSearchExercise(id));
@@ -230,7 +230,7 @@ test.each([
   expect(followed.includes('OPEN_DAILY_WORKOUT')).toBe(isOpened);
 });
 
-test('a workout that was built for today isn’t done when it is saved after midnight', async () => {
+test('a workout that was built for today doesn’t count as done if it is saved after midnight', async () => {
   const { send, save, bodies } = start({ 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [71] } }) });
   await send(builder.workoutBuilderAddWOD('workoutRegular', [day(0)]));
   jest.useFakeTimers({ now: dayjs().add(1, 'day').toDate(), advanceTimers: true });
@@ -255,7 +255,7 @@ const openDay = async (mode: 'saveDailyWorkout' | 'saveDailyAndDef', workout: ob
   return app;
 };
 
-test('the definition of a day’s workout gets its exercises without the day’s results', async () => {
+test('the definition of a day’s workout gets its exercises without the results', async () => {
   const { send, save, bodies } = await openDay('saveDailyAndDef');
   await send(builder.addRest(30));
   const followed = await save(builder.workoutSaveDailyAndDef());
@@ -268,7 +268,7 @@ test('the definition of a day’s workout gets its exercises without the day’s
   expect(followed).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'UPDATE_DAILY_WORKOUT', 'NAVIGATE_BACK']));
 });
 
-test('what the client has done while the workout was built stays, and so does that it is done', async () => {
+test('results that the client enters while the trainer edits the workout are kept, and so is its status', async () => {
   const group = { superSetID: 4, sets: 2 };
   const planned = {
     ...daily,
@@ -293,7 +293,7 @@ test('what the client has done while the workout was built stays, and so does th
   ]);
 });
 
-test('an exercise that gets another set keeps those that nobody has done yet', async () => {
+test('an exercise that gets another set keeps its sets without results', async () => {
   const planned = { ...daily, exercises: [{ ...entry('a'), stats: [] }] };
   const { send, bodies, workout } = await openDay('saveDailyWorkout', planned);
   await send(builder.workoutBuilderUpdateItem({ sets: 4 }, findIn(workout(), 'a')));
@@ -302,7 +302,7 @@ test('an exercise that gets another set keeps those that nobody has done yet', a
   expect(dailyWorkouts[0].exercises[0].stats).toEqual([1, 2, 3, 4].map((setID) => ({ setID })));
 });
 
-test('of a definition only what was changed is sent', async () => {
+test('only the changes of a definition are sent', async () => {
   const legs = { id: 301, name: 'Legs', type: 'workoutRegular', exercises: [entry('a', { superSetID: 4 })] };
   const { send, bodies } = start({ 'workoutDef/get': () => ({ data: { workoutDef: [legs] } }) });
   await send(builder.workoutBuilderEditWorkoutDef({ workoutId: 301, trainingPlanID: 12 }));
@@ -322,25 +322,22 @@ test.each([
     builder.editWorkout({ workoutId: 40, mode: 'saveDailyAndDef' }),
     builder.workoutSaveDailyAndDef(),
   ],
-])(
-  'where no reception is, %s that the phone holds is opened, and what is changed waits there',
-  async (_what, open, save) => {
-    const none = () => ({ status: 504 });
-    const below = start({ 'workoutDef/get': none, 'dailyWorkout/get': none });
-    expect(await below.send(open)).toContain('NAVIGATE_TO_ROUTE');
-    await below.send(builder.addRest(30));
-    jest.spyOn(network, 'isConnected').mockReturnValueOnce(false);
-    await below.save(save);
-    expect(below.told()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
-    expect(show(below.workout().data)).toBe('a Rest');
+])('without a connection %s opens from the phone, and its changes wait there', async (_what, open, save) => {
+  const none = () => ({ status: 504 });
+  const below = start({ 'workoutDef/get': none, 'dailyWorkout/get': none });
+  expect(await below.send(open)).toContain('NAVIGATE_TO_ROUTE');
+  await below.send(builder.addRest(30));
+  jest.spyOn(network, 'isConnected').mockReturnValueOnce(false);
+  await below.save(save);
+  expect(below.told()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
+  expect(show(below.workout().data)).toBe('a Rest');
 
-    const gone = () => ({ data: { code: 404 } });
-    const app = start({ 'workoutDef/get': gone, 'dailyWorkout/get': gone });
-    expect(await app.send(open)).not.toContain('NAVIGATE_TO_ROUTE');
-  },
-);
+  const gone = () => ({ data: { code: 404 } });
+  const app = start({ 'workoutDef/get': gone, 'dailyWorkout/get': gone });
+  expect(await app.send(open)).not.toContain('NAVIGATE_TO_ROUTE');
+});
 
-test('a workout that was built for its day has no definition to change', async () => {
+test('a workout that was built for a single day has no definition to change', async () => {
   const { send, bodies } = await openDay('saveDailyAndDef', { ...daily, workoutID: 0 });
   await send(builder.workoutSaveDailyAndDef());
   expect(bodies().map(([path]) => path)).toEqual(['dailyWorkout/set']);
@@ -349,14 +346,14 @@ test('a workout that was built for its day has no definition to change', async (
 test.each([
   ['Slowly', false],
   ['Fast', true],
-])('with the instructions "%s" a day has its own: %s', async (instructions, hasOverride) => {
+])('with the instructions "%s" a day has its own instructions: %s', async (instructions, hasOverride) => {
   const { send, bodies } = await openDay('saveDailyWorkout');
   await send(builder.updateWorkoutBuilderInstructions(instructions));
   await send(builder.workoutSaveDailyWorkout());
   expect(bodies()[0][1].dailyWorkouts[0]).toMatchObject({ id: 40, hasOverride });
 });
 
-test('a refused save leaves the builder as it was, and can be tried again', async () => {
+test('a refused save leaves the builder as it was, and can be repeated', async () => {
   let answer: Answer = { status: 406 };
   const { save, workout } = await openDay('saveDailyAndDef', daily, { 'dailyWorkout/set': () => answer });
   const before = workout();
@@ -369,7 +366,7 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   expect(await save(builder.workoutSaveDailyAndDef())).toContain('NAVIGATE_BACK');
 });
 
-test('a new workout whose answer got lost is there once, with what the client has done of it since', async () => {
+test('a new workout whose response got lost exists once, with the results that the client has entered since', async () => {
   const day = {
     id: 71,
     date: '2026-12-24',
@@ -405,7 +402,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
   expect(sent[1][0].status).toBeUndefined();
 });
 
-test('a new workout of a phase whose answer got lost gets what was changed since, unless a colleague has made it', async () => {
+test('a new workout of a phase whose response got lost gets later changes, unless a colleague has created it', async () => {
   let createdBy = { id: COLLEAGUE };
   let list: Answer = { status: 502 };
   const { send, save, bodies } = start({
@@ -425,7 +422,7 @@ test('a new workout of a phase whose answer got lost gets what was changed since
   expect(bodies().at(-1)).toMatchObject(['workoutDef/set', { workoutDef: { id: 301, exercises: [{}] } }]);
 });
 
-test('a workout of today opens only for who still waits for it', async () => {
+test('a workout for today opens only if the user is still waiting for it', async () => {
   const answer = later<Answer>();
   const { send, save, visit } = start({ 'dailyWorkout/set': () => answer.promise });
   await send(builder.workoutBuilderAddWOD('workoutRegular', [day(0)]));
@@ -440,7 +437,7 @@ test('a workout of today opens only for who still waits for it', async () => {
 test.each([
   ['taken', { data: { isExist: true } }],
   ['not known to be free', { status: 500 }],
-])('a name that is %s is given back to be changed', async (_why, answer) => {
+])('a name that is %s is returned to the user', async (_why, answer) => {
   const { send, told, workout } = start({ 'workoutDef/isWorkoutExist': () => answer });
   const onRefused = jest.fn();
   const legs = { type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 } as const;
@@ -449,7 +446,7 @@ test.each([
   expect(workout().mode).toBeNull();
 });
 
-test('a workout that comes late opens only for who still waits for it', async () => {
+test('a workout that loads slowly opens only if the user is still waiting for it', async () => {
   const answer = later<Answer>();
   const { send, visit, workout } = start({ 'workoutDef/get': () => answer.promise });
   await send(builder.workoutBuilderEditWorkoutDef({ workoutId: 301, trainingPlanID: 12 }));
@@ -459,7 +456,7 @@ test('a workout that comes late opens only for who still waits for it', async ()
   expect(workout()).toMatchObject({ mode: null, inProgress: false });
 });
 
-test('the tracker gets its edit back, and the server hears nothing', async () => {
+test('the tracker gets the edited exercises, and the server gets no request', async () => {
   const { send, bodies, slice } = await edit([entry('a')]);
   await send(builder.workoutSaveLocalWorkout());
   expect(slice()).toMatchObject({ workout: { data: [] }, localState: { exercises: [{ def: { name: 'a' } }] } });

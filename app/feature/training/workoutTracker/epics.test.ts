@@ -117,7 +117,7 @@ const rate = (record: DailyWorkout, isRepeated = false, endTime?: string, durati
 
 afterEach(() => AppleWatchModule.clearStats());
 
-test('a planned workout is rated before it is saved, and one that was done is saved at once', async () => {
+test('a planned workout is rated before it is saved, and a finished one is saved at once', async () => {
   const app = start(saved());
   expect(await app.send(save(workout))).toEqual(['SAVE_DAILY_WORKOUT_WITH_RPE', 'RPE_OPEN']);
   expect(app.sentTo('dailyWorkout/set')).toEqual([]);
@@ -127,7 +127,7 @@ test('a planned workout is rated before it is saved, and one that was done is sa
   expect(app.slice()).toMatchObject({ edit: {}, progress: { 5: 0 }, data: { byId: { 5: [done] } } });
 });
 
-test('a rated workout is celebrated with the records of this save alone, and the tracker turns to its new id', async () => {
+test('a rated workout is celebrated with the records of this save only, and the tracker shows its new id', async () => {
   const app = start({
     ...saved({ dailyWorkoutIDs: [9], milestoneWorkout: 10 }),
     'dailyWorkout/get': ({ ids }) => ({ data: { dailyWorkouts: [{ ...done, id: ids[0] }] } }),
@@ -143,7 +143,7 @@ test('a rated workout is celebrated with the records of this save alone, and the
   expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
 });
 
-test('a trainer who rates the next client’s workout while one is being saved loses neither', async () => {
+test('a trainer who rates the next client’s workout during a save loses neither', async () => {
   const app = start(saved());
   await app.send(rate(workout), rate({ ...workout, id: 6, userID: 12 }));
   expect(app.sentTo('dailyWorkout/set')).toHaveLength(2);
@@ -162,14 +162,14 @@ const rated = [{ rpe: 7, comment: 'Tough' }];
 test.each<[string, number[], object | undefined]>([
   ['has arrived isn’t sent again', [own], undefined],
   ['has not arrived is sent again, though somebody else has written the same', [12], rated],
-])('a comment whose save got no answer and that %s', async (_, ids, comments) => {
+])('a comment whose save got no response and that %s', async (_, ids, comments) => {
   const app = start({ ...saved(), ...commentsBy(...ids) });
   await app.send(rate(workout, true));
   expect(app.sentTo('dailyWorkout/set')).toHaveLength(1);
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].comments).toEqual(comments);
 });
 
-test('results that didn’t arrive aren’t believed to be there because somebody else has ticked the workout off', async () => {
+test('results that didn’t arrive aren’t taken for saved if somebody else has marked the workout as done', async () => {
   const app = start({
     ...commentsBy(12),
     'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...done, numberOfComments: 1 }] } }),
@@ -180,7 +180,7 @@ test('results that didn’t arrive aren’t believed to be there because somebod
   expect(app.slice().edit[5]).toBeDefined();
 });
 
-test('what the client has done of a workout that was taken out of the plan meanwhile is there all the same', async () => {
+test('results of a workout that was deleted from the plan meanwhile are saved', async () => {
   const app = start({
     ...saved({ dailyWorkoutIDs: [9] }),
     'comment/getList': () => ({ data: { code: 404 } }),
@@ -198,7 +198,7 @@ test('what the client has done of a workout that was taken out of the plan meanw
   expect(app.slice().edit).toEqual({});
 });
 
-test('a program’s workout that has got a new id since is found on its day, and nothing is there twice', async () => {
+test('a program’s workout with a new id is found on its day, and no result is added twice', async () => {
   const item = { id: 9, type: 'workoutRegular', status: 'tracked', detail: { workoutID: 7 } };
   const app = start({
     ...saved({ dailyWorkoutIDs: [9] }),
@@ -214,7 +214,7 @@ test('a program’s workout that has got a new id since is found on its day, and
   expect(dailyWorkouts[0].comments).toBeUndefined();
 });
 
-test('so is a workout that was done by the clock, of which nothing was written down', async () => {
+test('a timed workout without results is found on its day, too', async () => {
   const app = start({ ...saved({ dailyWorkoutIDs: [9] }), 'dailyWorkout/get': () => ({ data: { code: 404 } }) });
   const interval: DailyWorkout = { ...workout, workoutID: 0, type: 'workoutInterval' };
   await app.send(actions.startEdit(5, [interval]), rate(interval));
@@ -244,7 +244,7 @@ test.each<[string, Action, string[]]>([
     } as MoveItem),
     isLeftAlone,
   ],
-])('when others have done a program’s workout, which has got another id by that, %s', async (_, action, follows) => {
+])('when others have done a program’s workout, which gives it another id, %s', async (_, action, follows) => {
   const gone = { data: { code: 404 } };
   const app = start(
     {
@@ -263,33 +263,30 @@ test.each<[string, Action, string[]]>([
 test.each([
   ['a workout', 5],
   ['one of a program, which gets another id by that,', 9],
-])(
-  'who deletes %s that they have ticked off a moment ago has seen that it is done, and what others have written down stays',
-  async (_, id) => {
-    let latest = workout;
-    const app = start(
-      {
-        'calendar/getList': () => ({ data: calendarWith({ ...planned, id: latest.id, status: latest.status }) }),
-        'dailyWorkout/get': ({ ids }) => ({ data: { dailyWorkouts: ids.includes(latest.id) ? [latest] : [] } }),
-        'dailyWorkout/setStatus': () => {
-          latest = { ...done, id };
-          return { data: { id } };
-        },
+])('deleting %s just after marking it as done succeeds, but not if others have entered results', async (_, id) => {
+  let latest = workout;
+  const app = start(
+    {
+      'calendar/getList': () => ({ data: calendarWith({ ...planned, id: latest.id, status: latest.status }) }),
+      'dailyWorkout/get': ({ ids }) => ({ data: { dailyWorkouts: ids.includes(latest.id) ? [latest] : [] } }),
+      'dailyWorkout/setStatus': () => {
+        latest = { ...done, id };
+        return { data: { id } };
       },
-      shown,
-    );
-    const remove = actions.deleteDailyWorkoutCalendar(5);
-    await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
-    expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [id], userID: own }]);
+    },
+    shown,
+  );
+  const remove = actions.deleteDailyWorkoutCalendar(5);
+  await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
+  expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [id], userID: own }]);
 
-    // The workout's own screen has shown its results, so they count as seen.
-    await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
-    latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
-    expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
-  },
-);
+  // The workout's own screen has shown its results, so they count as seen.
+  await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
+  latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
+  expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
+});
 
-test('a workout in which results wait to be saved is opened for whoever ticks it off in the calendar', async () => {
+test('marking a workout as done in the calendar opens it if it has unsaved results', async () => {
   const app = start({ 'dailyWorkout/setStatus': () => ({ data: { id: 9 } }) }, shown);
   const tick = actions.setStatusDailyWorkout({ id: 5, status: 'tracked' });
   await app.send(actions.startEdit(5, [workout]), actions.assignEditStat(5, 0, 0, 'reps', '8'));
@@ -299,7 +296,7 @@ test('a workout in which results wait to be saved is opened for whoever ticks it
   expect(app.sentTo('dailyWorkout/setStatus')).toHaveLength(1);
 });
 
-test('a save leaves what others have changed since the workout was begun', async () => {
+test('a save keeps what others have changed since the workout was started', async () => {
   const row = { def: { id: 72, name: 'Row', recordType: 'strength', sets: 1 }, dailyExerciseID: 2 } as const;
   const byTrainer = { ...bench, def: { ...bench.def, target: '8 reps' } };
   const fromWatch = { ...row, stats: [{ id: 40, setID: 1, reps: 9 }] };
@@ -326,7 +323,7 @@ test.each([
   ['stays on its day when it was moved to one that hasn’t come', '2024-03-07', workout.date],
   ['goes along when it was moved to the day on which it has ended', '2024-03-06', undefined],
   ['goes along when it was moved to a day before that', '2024-03-04', undefined],
-])('what was done %s', async (_, movedTo, date) => {
+])('a finished workout %s', async (_, movedTo, date) => {
   const moved = { ...workout, date: movedTo };
   const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [moved] } }) });
   await app.send(actions.startEdit(5, [workout]), actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [moved] }, 5));
@@ -334,7 +331,7 @@ test.each([
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].date).toBe(date);
 });
 
-test('without knowing what others have changed nothing is sent, and the edit stays', async () => {
+test('if the changes by others can’t be loaded nothing is sent, and the edit stays', async () => {
   const app = start({ ...saved(), 'dailyWorkout/get': () => ({ status: 403 }) });
   await app.send(actions.startEdit(5, [done]));
   expect(await app.send(save(done))).toContain('Error');
@@ -345,7 +342,7 @@ test('without knowing what others have changed nothing is sent, and the edit sta
 test.each<[string, Answer]>([
   ['with an error', { status: 406 }],
   ['with a code in its answer', { data: { code: 403 } }],
-])('what the server refuses %s stays as it was typed', async (_, answer) => {
+])('entries that the server refuses %s stay as they are', async (_, answer) => {
   const app = start({ 'dailyWorkout/set': () => answer });
   await app.send(actions.startEdit(5, [done]), actions.assignEditStat(5, 0, 1, 'reps', '12'));
   expect(await app.send(save(done))).toContain('Error');
@@ -363,7 +360,7 @@ test('without a connection nothing is sent', async () => {
 test.each([
   ['is sent', {}, { stats: { avgHeartRate: 130, maxHeartRate: 160, activeCalories: 200, calories: 250 } }],
   ['stays out when the server has some', { stats: { calories: 1 } }, undefined],
-])('what the watch has measured %s', async (_, trackingStats, expected) => {
+])('the data of the watch %s', async (_, trackingStats, expected) => {
   const app = start({
     ...saved(),
     'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...done, trackingStats }] } }),
@@ -373,7 +370,7 @@ test.each([
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].trackingStats).toEqual(expected);
 });
 
-test('what follows on a save waits until the server has taken it', async () => {
+test('the actions after a save wait until the server has accepted it', async () => {
   let answer: Answer = { status: 406 };
   const app = start({ 'dailyWorkout/set': () => answer });
   const action = actions.saveDailyWorkoutWithRpe({
@@ -392,7 +389,7 @@ test.each<[Answer, string[], object]>([
   [{ status: 404, data: { code: 404 } }, [], { 5: 'ENTRY_DELETED' }],
   [{ data: { code: 403 } }, [], { 5: 'NO_PRIVILEGE' }],
   [{ data: {} }, [], { 5: 'CONNECTION_ERROR' }],
-])('a workout that is asked for and answered with %j', async (answer, told, error) => {
+])('a requested workout with the response %j', async (answer, told, error) => {
   const app = start({ 'dailyWorkout/get': () => answer });
   const seen = await app.send(actions.getDailyWorkout(5));
   expect(seen.filter((type) => type === 'ERROR_ITEM_NOT_FOUND')).toEqual(told);
@@ -402,7 +399,7 @@ test.each<[Answer, string[], object]>([
 test.each<[Answer, object]>([
   [{ status: 404, data: { code: 404 } }, { 5: 'ENTRY_DELETED' }],
   [{ status: 406 }, {}],
-])('a workout that can’t be reverted, as %j says, is offered on unless it is gone', async (answer, error) => {
+])('a workout that can’t be reverted because of %j stays available unless it was deleted', async (answer, error) => {
   const app = start({ 'dailyWorkout/setStatus': () => answer }, shown);
   expect(await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'scheduled' }))).toContain('REFRESH_CALENDAR');
   expect(app.slice().error).toEqual(error);
@@ -411,7 +408,7 @@ test.each<[Answer, object]>([
 test.each<[string, Answer, object]>([
   ['stays', { status: 504 }, {}],
   ['gives way to a refusal', { data: { code: 403 } }, { 5: 'NO_PRIVILEGE' }],
-])('a workout that the phone holds %s when it is read anew, and nobody waits for that', async (_, answer, error) => {
+])('a stored workout %s when it is reloaded, and can be used meanwhile', async (_, answer, error) => {
   const answers = [{ data: { dailyWorkouts: [workout] } }, answer];
   const app = start({ 'dailyWorkout/get': () => answers.shift()! });
   expect(await app.send(actions.getDailyWorkout(5))).toContain('SHOW_ACTIVITY_INDICATOR');
@@ -420,7 +417,7 @@ test.each<[string, Answer, object]>([
   expect(app.slice().error).toEqual(error);
 });
 
-test('whoever is writing down results isn’t called away by the return to the app or to the workout, though that was deleted', async () => {
+test('a return to the app or to the workout doesn’t interrupt a user who is entering results, although it was deleted', async () => {
   const answers = [{ data: { dailyWorkouts: [workout] } }];
   const app = start({
     'calendar/getList': () => ({ data: { calendar: [] } }),
@@ -460,7 +457,7 @@ test.each<[string, Action[], string, string | undefined]>([
   expect([entry.def.name, entry.stats?.[0].reps]).toEqual([name, reps]);
 });
 
-test('a saved workout whose results can’t be loaded says so, also under the id that it had before', async () => {
+test('a saved workout whose results can’t be loaded shows an error, also under its old id', async () => {
   let isSaved = false;
   const app = start({
     'dailyWorkout/get': () => (isSaved ? { status: 504 } : { data: { dailyWorkouts: [workout] } }),
@@ -475,7 +472,7 @@ test('a saved workout whose results can’t be loaded says so, also under the id
   expect(app.slice()).toMatchObject({ edit: {}, error: { 5: 'CONNECTION_ERROR', 9: 'CONNECTION_ERROR' } });
 });
 
-test('a workout that is done a second time on a day never replaces the results of the first', async () => {
+test('a workout that is done twice on a day doesn’t replace the results of the first one', async () => {
   const first = { id: 4, type: 'workoutRegular', status: 'tracked', detail: { workoutID: 7 } };
   const app = start({
     ...saved({ dailyWorkoutIDs: [9] }),
@@ -504,7 +501,7 @@ test('after a change of units an open workout’s results are loaded again', asy
   expect(app.slice()).toMatchObject({ data: { byId: { 5: [results(45)] } }, error: {} });
 });
 
-test('exercises that the server says little or something new of keep no workout away', async () => {
+test('unknown or incomplete exercises from the server don’t prevent a workout from opening', async () => {
   const odd = [{ def: { id: 70 } }, null, { def: null }, { def: { id: 71, recordType: 'newKind' } }, bench];
   const app = start({ 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...workout, exercises: odd }] } }) });
   await app.send(actions.getDailyWorkout(5));
@@ -512,7 +509,7 @@ test('exercises that the server says little or something new of keep no workout 
   expect(shown?.map(({ def }) => def.recordType)).toEqual(['general', 'general', 'strength']);
 });
 
-test('the newest answer for a workout counts, which keeps the message that it was opened from', async () => {
+test('the newest load of a workout counts, and keeps the message from which it was opened', async () => {
   const first = later<Answer>();
   const answers = [first.promise, { data: { dailyWorkouts: [{ ...workout, name: 'New' }] } }];
   const app = start({ 'dailyWorkout/get': () => answers.shift() ?? { data: { dailyWorkouts: [workout] } } });
@@ -531,7 +528,7 @@ const row = { id: 72, name: 'Row', recordType: 'strength' } as const;
 const builder = { search: { selected: [72, 71, 73] }, exerciseCache: { 71: squat } } as any;
 const exerciseAnswers = { 'exercise/get': ({ id }: any) => (id === 72 ? { data: row } : { status: 500 }) };
 
-test('picked exercises join a workout in their order, and one that the server doesn’t give is left out', async () => {
+test('selected exercises are added to a workout in order, and one that the server doesn’t return is left out', async () => {
   const app = start(exerciseAnswers, { workoutBuilder: builder });
   await app.send(actions.startEdit(5, [workout]));
   await app.send(actions.workoutTrackerEdit(5));
@@ -544,7 +541,7 @@ test('picked exercises join a workout in their order, and one that the server do
   }
 });
 
-test('the phase’s workout is remembered as it was when the user had it change, too', async () => {
+test('the phase’s workout is stored as it was before the user decided to change it, too', async () => {
   const names = ['Push', 'Changed since'];
   const definition = () => ({ id: 7, name: names.shift(), type: 'workoutRegular' });
   const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [definition()] } }) });
@@ -553,7 +550,7 @@ test('the phase’s workout is remembered as it was when the user had it change,
   expect(app.slice().edit[5].definition?.name).toBe('Push');
 });
 
-test('the first one takes the place of the entry that it is picked for, with its sets', async () => {
+test('the first selected exercise replaces the entry, and keeps its sets', async () => {
   const app = start(exerciseAnswers, { workoutBuilder: builder });
   await app.send(actions.startEdit(5, [workout]), actions.assignEditStat(5, 0, 0, 'reps', '8'));
   await app.send(actions.workoutTrackerEdit(5, 1, true));

@@ -123,20 +123,20 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
   return { send: store.dispatch, read: () => store.getState() as unknown as RootState, seen, open };
 };
 
-test('a meal keeps its new type, though its day couldn’t be read again', () => {
+test('a meal keeps its new type if its day can’t be reloaded', () => {
   const { send, read } = start({ setMeal$: () => of({}), getById$: () => throwError(() => new Error('offline')) });
   send(changeMealType({ id: DAY.id, mealGuid: 'lunch', date: DAY.date, name: 'dinner' }));
   expect(getMealByGuid('lunch')(read())?.name).toBe('dinner');
 });
 
-test('whoever changes a meal without reception reads so once, and not that its day can’t be read either', () => {
+test('changing a meal without a connection shows one message, not another one for its day', () => {
   const offline = () => throwError(() => new Error('offline'));
   const { send, seen } = start({ setMeal$: offline, getById$: offline });
   send(deleteFoodItem({ id: DAY.id, mealGuid: 'lunch', date: DAY.date, foodId: 1 }));
   expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', strings.dialogs.errorDelete)]);
 });
 
-test('a food whose deletion was refused comes back, and those stay that were added meanwhile', () => {
+test('a food whose deletion was refused returns, and foods that were added meanwhile stay', () => {
   const deleted = new Subject();
   const setMeal$ = jest.fn().mockReturnValueOnce(deleted).mockReturnValue(NEVER);
   const { send, read, seen } = start({ setMeal$, getById$: () => NEVER });
@@ -150,7 +150,7 @@ test('a food whose deletion was refused comes back, and those stay that were add
   expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', 'The egg stays')]);
 });
 
-test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', async () => {
+test('a deleted meal disappears at once, and a failure of its last change shows no message', async () => {
   const saved = new Subject();
   const { send, read, seen } = start({ setMeal$: () => saved, deleteMeal$: () => of({}), getById$: () => NEVER });
   const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
@@ -162,7 +162,7 @@ test('a meal that is deleted is gone at once, and nobody hears that it can’t b
   expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
-test('foods that another phone has changed while others were picked or weighed stay as they are', () => {
+test('foods that another phone has changed while the user selected or weighed others stay as they are', () => {
   const { send, read } = start({ setMeal$: () => NEVER });
   const [egg, toast] = getMealByGuid('lunch')(read())?.foods ?? [];
   const [milk, honey] = [3, 4].map((foodId) => ({ ...egg, foodId }));
@@ -176,14 +176,14 @@ test('foods that another phone has changed while others were picked or weighed s
   expect(foods.map(({ foodId, amount }) => `${amount} of ${foodId}`)).toEqual(['1 of 4', '5 of 2', '1 of 3']);
 });
 
-test('a meal that somebody else has deleted goes as soon as it is changed', () => {
+test('a meal that somebody else has deleted disappears after the first change', () => {
   const { send, read, seen } = start({ setMeal$: () => throwError(() => new NotThere()) });
   send(changeMealTime('2024-03-05 13:00:00', DAY.id, 'lunch', DAY.date));
   expect(getMealByGuid('lunch')(read())).toBeUndefined();
   expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
-test('a meal that is deleted takes along its photo that hasn’t arrived, and no other', async () => {
+test('deleting a meal cancels the upload of its photo, and of no other', async () => {
   const { send, seen } = start({ deleteMeal$: () => of({}), getById$: () => of({ nutrition: { ...DAY, meals: [] } }) });
   send(deleteMeal({ id: DAY.id, mealGuid: 'lunch', date: DAY.date }));
   await untilSent();
@@ -192,7 +192,7 @@ test('a meal that is deleted takes along its photo that hasn’t arrived, and no
 
 const ofLunch = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
 test.each([deleteMeal(ofLunch), deleteDailyNutrition(DAY.id, DAY.date)])(
-  'without a connection $type says so at once, and the day is as it was',
+  'without a connection $type shows a message at once, and the day stays as it is',
   async (change) => {
     const asked = jest.spyOn(network, 'isConnected').mockReturnValue(false);
     const ask = jest.fn(() => NEVER);
@@ -210,7 +210,7 @@ test.each([deleteMeal(ofLunch), deleteDailyNutrition(DAY.id, DAY.date)])(
   },
 );
 
-test('a meal stays open for the days that can’t be taken over, and for no others', async () => {
+test('a meal stays open for the days that couldn’t be copied, and for no others', async () => {
   const days = ['2024-03-05', '2024-03-06', '2024-03-07'];
   let isDown = true;
   const get$ = () => of({ nutrition: { ...DAY, meals: [] } });
@@ -232,7 +232,7 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
   expect(seen).toContainEqual(backTo(RouteNames.Main));
 });
 
-test('of several meals none is told as failed as long as one of them may be there', async () => {
+test('of several meals none is reported as failed if one of them may have been logged', async () => {
   const failures = [new Error('offline'), Object.assign(new Error('late'), { maybeApplied: true }), new Superseded()];
   const told = async (...left: Error[]) => {
     const days = ['2024-03-05', '2024-03-06', '2024-03-07'].slice(0, left.length);
@@ -250,7 +250,7 @@ test('of several meals none is told as failed as long as one of them may be ther
 test.each([
   ['a past meal', { status: 404, data: { code: 404 } }],
   ['the last one of its day', { status: 406, data: { code: RefusalCode.dayHasNoMeals } }],
-])('whoever logs %s that was deleted elsewhere reads so, and has it picked no more', async (_, response) => {
+])('logging %s that was deleted elsewhere shows a message and deselects it', async (_, response) => {
   const copyMeal$ = ({ mealGuid }: { mealGuid: string }) =>
     mealGuid === 'gone' ? throwError(() => ({ response })) : throwError(() => new Error('offline'));
   const list = (...guids: string[]) => [{ ...DAY, meals: guids.map((mealGuid) => ({ mealGuid })) }] as DailyNutrition[];
@@ -278,7 +278,7 @@ test.each([
   addMeal({ dates: twoDays, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }),
   copyMeal({ fromDate: twoDays[0], toDate: DAY.date, mode: 'add' }),
   setAteMeal({ ...eaten, toDate: DAY.date }),
-])('after $type a day that was opened before is read with its new meal', async (log) => {
+])('after $type a day that was opened before is reloaded with its new meal', async (log) => {
   const put$ = () => of({ id: 6, mealGuid: 'new' });
   const { send, seen } = start({ trackMeal$: put$, addMeal$: put$, copyMeal$: put$ });
   send(log);
@@ -287,7 +287,7 @@ test.each([
   expect(read).toEqual([fetchNutrition({ userID: DAY.userID, date: DAY.date })]);
 });
 
-test('whoever has left a new meal before it was saved stays where they are by then', async () => {
+test('saving a new meal doesn’t close the screen that the user has opened since', async () => {
   const days = ['2024-03-05', '2024-03-06'];
   for (const dates of [days.slice(1), days]) {
     for (const hasLeft of [false, true]) {
@@ -305,7 +305,7 @@ test('whoever has left a new meal before it was saved stays where they are by th
   }
 });
 
-test('a meal whose form was left ends whatever the next one is for, or says on which day it is missing', async () => {
+test('a meal whose form was left is saved whatever comes next, or a message names the day on which it is missing', async () => {
   const [first, second, next] = ['2024-03-05', '2024-03-06', '2024-03-09'];
   const form = `${RouteNames.MealFullDetails} before`;
   for (const isRefused of [false, true]) {
@@ -333,7 +333,7 @@ test('a meal whose form was left ends whatever the next one is for, or says on w
   }
 });
 
-test('ways to add a meal that were opened anew are left as they are by an earlier log', async () => {
+test('an earlier save doesn’t close the screen for adding meals if it was opened again', async () => {
   const { MealTabs } = RouteNames;
   for (const isFailing of [false, true]) {
     const answer = new Subject<object>();
@@ -358,7 +358,7 @@ test('ways to add a meal that were opened anew are left as they are by an earlie
   }
 });
 
-test('what a trainer has picked for the next client stays picked when the last one’s meals are logged', async () => {
+test('meals that a trainer has selected for the next client stay selected when the last client’s are logged', async () => {
   const answer = new Subject<object>();
   const inView = { id: DAY.userID };
   const { send, read } = start({ trackMeal$: () => answer }, inView);
@@ -376,7 +376,7 @@ test.each([
   ['one of two days', ['5 on 2024-03-06'], [5], ['2024-03-06']],
   ['one meal', ['6 on 2024-03-05', '6 on 2024-03-06'], [6], ['2024-03-05', '2024-03-06']],
   ['what can’t be told by meals and days', ['5 on 2024-03-05', '6 on 2024-03-06'], [], ['2024-03-05', '2024-03-06']],
-])('after a log that lacked %s, the next try logs no meal twice', async (_, refused, picked, dates) => {
+])('after a log that failed for %s, the next one logs no meal twice', async (_, refused, picked, dates) => {
   const trackMeal$ = ({ mealTemplateId, toDate }: { mealTemplateId: number; toDate: string }) =>
     refused.includes(`${mealTemplateId} on ${toDate}`) ? throwError(() => new Error('offline')) : of({});
   const { send, read } = start({ trackMeal$ });
@@ -391,7 +391,7 @@ test.each([
   expect(mealFoodTracking.dates).toEqual(dates);
 });
 
-test('meals that are still picked are for the day and the meal that they were picked for', () => {
+test('selected meals stay selected only for the same day and type of meal', () => {
   const { send, read, open } = start({});
   const [one, other] = ['2024-03-05', '2024-03-06'];
   const countPicked = (date: string) => {
@@ -416,7 +416,7 @@ test('meals that are still picked are for the day and the meal that they were pi
   expect(countPicked(one)).toBe(1);
 });
 
-test('the type that was chosen for a meal outlives new reception, and no absence of hours', () => {
+test('the chosen type of a meal survives a refresh of the app, but not hours of absence', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 13), doNotFake: ['setImmediate'] });
   const { send, read } = start({});
   const refresh = () => {
@@ -430,7 +430,7 @@ test('the type that was chosen for a meal outlives new reception, and no absence
   expect(refresh()).toBe('dinner');
 });
 
-test('a meal is for the time at which it was begun, and one that isn’t yet for that at which somebody comes back', () => {
+test('a started meal keeps its time, and an empty form gets the time of the return to the app', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 20), doNotFake: ['setImmediate'] });
   const { send, read, seen } = start({});
   const [one, other, last] = ['2024-03-05', '2024-03-06', '2024-03-07'];
@@ -467,7 +467,7 @@ test('a meal is for the time at which it was begun, and one that isn’t yet for
   jest.useRealTimers();
 });
 
-test('a second tap logs nothing twice, and other meals are logged meanwhile', async () => {
+test('a second press logs nothing twice, and other meals can be logged meanwhile', async () => {
   const answers: Subject<object>[] = [];
   const trackMeal$ = jest.fn((_: object) => {
     answers.push(new Subject());

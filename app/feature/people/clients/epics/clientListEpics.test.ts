@@ -74,7 +74,7 @@ const start = (
   };
 };
 
-test('the newest request has the list and the loader, whatever it was and whenever the older ones answer', async () => {
+test('the newest request fills the list and has the loading indicator, whenever the older responses arrive', async () => {
   const answers: Subject<UserPage>[] = [];
   const { send, held, isLoading, requests } = start('trainer', () => {
     answers.push(new Subject());
@@ -107,7 +107,7 @@ test('the newest request has the list and the loader, whatever it was and whenev
   expect([held(), isLoading()]).toEqual([[50], false]);
 });
 
-test('pages follow one another to the last, one at a time, and nobody stands there twice', async () => {
+test('pages load one at a time up to the last, and no client appears twice', async () => {
   const { send, held, requests, isLoading } = start('trainer', ({ start: from = 0 }) =>
     // One client has moved from the second page to the first meanwhile. The first page also contains a damaged record, which is
     // dropped.
@@ -122,7 +122,7 @@ test('pages follow one another to the last, one at a time, and nobody stands the
   expect(isLoading()).toBe(false);
 });
 
-test('a refresh goes on looking for the name, with as many rows as are there; a filter ends the search', async () => {
+test('a refresh keeps the search and the number of rows, and a filter ends the search', async () => {
   const { send, held, list, lastRequest } = start('trainer', ({ start: from = 0, count = 30 }) =>
     of({ users: users(from, count), total: 90 }),
   );
@@ -137,7 +137,7 @@ test('a refresh goes on looking for the name, with as many rows as are there; a 
   expect(list().searchTerm).toBe('');
 });
 
-test('a page that brings nobody leaves the list as it was, or its end would ask without end', async () => {
+test('an empty page doesn’t change the list, since the list would otherwise load without end', async () => {
   const { send, list } = start('trainer', ({ start: from = 0 }) => of({ users: from ? [] : users(0, 30), total: 31 }));
   await send(actions.initClientFilter());
   const { searchList } = list();
@@ -145,7 +145,7 @@ test('a page that brings nobody leaves the list as it was, or its end would ask 
   expect(list().searchList).toBe(searchList);
 });
 
-test('a failure is told and ends the loader; offline nothing is asked', async () => {
+test('a failure shows a message and ends the loading indicator, and without a connection nothing is requested', async () => {
   const { send, list, infos, isLoading, requests } = start('trainer', () => throwError(() => new Error('refused')));
   await send(actions.initClientFilter());
   expect([infos(), isLoading(), list().hasFailed]).toEqual([['Unable to retrieve data'], false, true]);
@@ -156,7 +156,7 @@ test('a failure is told and ends the loader; offline nothing is asked', async ()
   expect(requests()).toHaveLength(1);
 });
 
-test("who sees everyone's clients has their own of the coached types, without asking the server", async () => {
+test('staff who see all clients get their own coached ones without a request', async () => {
   const me = people.sharedTrainer.profile.id;
   const { send, list, requests, lastRequest } = start('sharedTrainer', () => of({ users: [], total: 0 }));
   await send(actions.initClientFilter());
@@ -168,7 +168,7 @@ test("who sees everyone's clients has their own of the coached types, without as
   expect(lastRequest()).toMatchObject({ view: 'pendingClient', userID: me });
 });
 
-test('what is chosen after "Clear All" is applied to the type that is shown', async () => {
+test('filters that are selected after "Clear All" apply to the shown type of client', async () => {
   const { send, list } = start('trainer', () => of({ users: [], total: 0 }));
   await send(actions.initClientFilter(), actions.applyClientTypeToClientList('deactivatedClient'));
   await send(actions.openClientFilter(), actions.clearFilter(), actions.addFilter('location', 4));
@@ -180,7 +180,7 @@ test('what is chosen after "Clear All" is applied to the type that is shown', as
   expect(list().appliedFilter).toBe(appliedFilter);
 });
 
-test('without an answer the list has whom it had, and the own clients to the last, also after a new start', async () => {
+test('without a response the list keeps its rows and adds the trainer’s own clients, also after a restart', async () => {
   let isBelow = false;
   const clients = users(0, 70).map((one) => ({ ...one, role: one.id % 10 ? ClientRole.FullAccess : ClientRole.Basic }));
   const answer = ({ view, start: from = 0, count = 30 }: FindRequest) =>

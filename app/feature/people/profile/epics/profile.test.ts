@@ -53,7 +53,7 @@ const start = () => {
   return { ask, open, store };
 };
 
-test('without reception own clients open, with what the list says of them, and others who were read before', async () => {
+test('without a connection own clients open with the data of the list, and others only if they were loaded before', async () => {
   jest.spyOn(network, 'isConnected').mockReturnValue(false);
   const { ask, open, store } = start();
   expect(await open(OWN)).toEqual([`opens ${OWN}`]);

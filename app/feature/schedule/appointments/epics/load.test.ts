@@ -74,7 +74,7 @@ const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
   };
 };
 
-test('of a video call it is known whether it can be paid, until it is loaded by itself again', async () => {
+test('an opened video call shows whether it can be paid, until it is reloaded', async () => {
   let avaliable = false;
   const app = start(({ url }) => ({ data: url.includes('billing') ? { avaliable } : call }));
   await app.send(fetchAppointment(7));
@@ -86,7 +86,7 @@ test('of a video call it is known whether it can be paid, until it is loaded by 
   expect(app.known().data[7].notEnoughCredit).toBe(false);
 });
 
-test('one whose end the server leaves out takes as long as its type', async () => {
+test('an appointment without an end lasts as long as its type', async () => {
   const { endDate: _, ...endless } = call;
   const app = start(({ url }) => ({
     data: url.includes('billing') ? {} : { ...endless, appointmentType: { duration: 45 } },
@@ -95,7 +95,7 @@ test('one whose end the server leaves out takes as long as its type', async () =
   expect(app.sent.at(-1)?.body).toEqual({ type: 'videoCall', amount: 45 });
 });
 
-test('one that its user has left says nothing of the next one, which is still on its way', async () => {
+test('a failure of an appointment that the user has left doesn’t affect the next one', async () => {
   const left = later<{ data: object }>();
   const answers = [left.promise, new Promise<never>(() => undefined)];
   const app = start(() => answers.shift() ?? { data: {} });
@@ -105,7 +105,7 @@ test('one that its user has left says nothing of the next one, which is still on
   expect(app.known().isLoading).toEqual({ 7: false, 8: true });
 });
 
-test('an appointment that was never opened says without a connection why it doesn’t open', async () => {
+test('an appointment that was never opened shows why it can’t open without a connection', async () => {
   const app = start(() => {
     throw Object.assign(new Error('Network Error'), { isAxiosError: true });
   });
@@ -113,7 +113,7 @@ test('an appointment that was never opened says without a connection why it does
   expect(app.told).toEqual([strings.dialogs.errorNoConnection]);
 });
 
-test('nothing lies over one that is there already, and what a club offers is there after the app has ended', async () => {
+test('a stored appointment opens without a loading indicator, and a club’s list is there after a restart', async () => {
   const app = start(() => new Promise<never>(() => undefined));
   await app.send(appointmentsData({ 7: call }), inPlace(fetchAppointment(7)));
   expect(app.known().isLoading).toEqual({ 7: false });
@@ -131,7 +131,7 @@ test('nothing lies over one that is there already, and what a club offers is the
   });
 });
 
-test('without reception a stored appointment stays when it is opened, and goes when it has been changed', async () => {
+test('without a connection a stored appointment stays open, but is removed after a change', async () => {
   const app = start(() => ({ status: 504 }));
   await app.send(appointmentsData({ 7: call }), inPlace(fetchAppointment(7)));
   expect(app.known().data).toEqual({ 7: call });
@@ -141,7 +141,7 @@ test('without reception a stored appointment stays when it is opened, and goes w
   expect(app.seen).toContain('SHOW_INFO');
 });
 
-test('after a journey the stored appointments have the times of the new time zone', async () => {
+test('after a change of time zone the stored appointments have the new local times', async () => {
   const app = start(() => new Promise<never>(() => undefined));
   const startDateUtc = '2024-06-05 20:00:00';
   await app.send(appointmentsData({ 7: { ...call, startDateUtc }, 8: { ...call, id: 8 } }), fullRefreshApp());
@@ -152,7 +152,7 @@ test('after a journey the stored appointments have the times of the new time zon
   });
 });
 
-test('the newest answer counts, and nothing is under way when the app comes back', async () => {
+test('the newest response counts, and no loading indicator is left after a restart', async () => {
   const answers = [later<{ data: object }>(), later<{ data: object }>()];
   let next = 0;
   const app = start(() => answers[next++].promise);
@@ -168,7 +168,7 @@ test('the newest answer counts, and nothing is under way when the app comes back
   expect(app.known()).toMatchObject({ data: { 7: { notes: 'new' } }, isLoading: { 7: false } });
 });
 
-test('an open one follows what others do with it, but not under the hands of who is editing it', async () => {
+test('an open appointment shows changes by others, but not while the user is editing it', async () => {
   const times = { startDate: '2024-06-07 14:00:00', endDate: '2024-06-07 14:45:00' };
   let answer: object = { ...call, ...times, actionInfo: {} };
   const app = start(() => ({ data: answer }));
@@ -182,7 +182,7 @@ test('an open one follows what others do with it, but not under the hands of who
   expect(app.known().data).toEqual({});
 });
 
-test('of an open one a late answer neither takes back a newer one nor what is being edited', async () => {
+test('a late response replaces neither newer data nor an edit of an open appointment', async () => {
   const answers = [1, 2, 3, 4].map(() => later<{ data: object }>());
   let next = 0;
   const app = start(() => answers[next++].promise);
@@ -213,7 +213,7 @@ test.each<[string, object, number, string[]]>([
   ],
   ['leaves no other', { status: 500 }, 8, ['SHOW_INFO', 'REFRESH_CALENDAR']],
   ['says nothing of one that is gone', { data: { code: 999 } }, 7, ['APPOINTMENT_REMOVE_ITEM', 'CALENDAR_ITEM_READ']],
-])('an appointment that does not come %s', async (_, answer, inFront, actions) => {
+])('an appointment that can’t be loaded %s', async (_, answer, inFront, actions) => {
   const app = start(() => answer, inFront);
   await app.send(fetchAppointment(7));
   expect(app.seen.filter((type) => !/^@@|TOGGLE|FETECH/.test(type))).toEqual(actions);

@@ -124,15 +124,15 @@ test.each<[string, Action, Setting, string[]]>([
   ['nothing over another screen', add, { types: [lesson], thenInFront: 'Profile' }, [...begun, 'APPOINTMENT_TYPE']],
   ['nothing without types', add, { types: [{ ...lesson, isActive: false }] }, [...begun, 'No class types']],
   ['nothing without an answer', add, {}, [...begun, 'Unable to fetch appointment types from server']],
-])('a new one opens %s', async (_, action, setting, said) => {
+])('a new appointment opens %s', async (_, action, setting, said) => {
   expect((await follow(action, setting)).said).toEqual(said);
 });
 
-test('whoever presses again while the types are on their way waits no longer for it', async () => {
+test('a second press while the types are loading sends no second request', async () => {
   expect((await follow([add, add], { types: [lesson] })).sent).toHaveLength(1);
 });
 
-test('a push leads to its tab, and a shared one to the screen of its system', async () => {
+test('a push notification opens its tab, and a shared appointment the screen of its system', async () => {
   const push = await follow(openNotificationAppointment(7), { as: 'clubClient' });
   expect(push.said).toEqual([expect.stringMatching(/TAB/), ...shown('Appointment')]);
   const share = openAppointmentShareScreen({ threadID: 1, mentionsAvailable: false });
@@ -143,12 +143,12 @@ test('a push leads to its tab, and a shared one to the screen of its system', as
   expect((await follow(openBasicMemberAppointment(DAY), { as: 'basicClient' })).said).toEqual(['OPEN_SUB_MENU']);
 });
 
-test('the types follow the calendar of trainers only', async () => {
+test('the types are loaded with the calendar for trainers only', async () => {
   expect((await follow(refreshCalendar(), { types: [lesson] })).said).toEqual(['APPOINTMENT_TYPE']);
   expect((await follow(refreshCalendar(), { as: 'clubClient', types: [lesson] })).sent).toEqual([]);
 });
 
-test('the types of appointments stay when those of classes are loaded, so that both can be begun without reception', async () => {
+test('the types of appointments stay when those of classes are loaded, so that both can be added without a connection', async () => {
   const massage = { ...lesson, name: 'Massage', eventCategory: 'appointment' as const };
   const known = [massage, { ...lesson, name: 'Deleted class' }];
   expect((await follow(add, { known, types: [{ ...lesson, name: 'Spin' }] })).types).toEqual(['Massage', 'Spin']);

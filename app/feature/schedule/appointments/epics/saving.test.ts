@@ -121,7 +121,7 @@ const edited = (appointment: Appointment, more: object) => ({
   ...more,
 });
 
-test('what others have changed while the form was open stays', async () => {
+test('changes by others while the form was open are kept', async () => {
   // Meanwhile somebody has moved the class, and a client has booked it.
   const now = { ...lesson, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   const attendents = [...lesson.attendents, { userID: 13 }];
@@ -139,7 +139,7 @@ test('what others have changed while the form was open stays', async () => {
   expect(change).not.toHaveProperty('seen');
 });
 
-test('a time to which a client has just moved is given to nobody new, and isn’t cancelled unasked', async () => {
+test('a time to which a client has just moved isn’t given to another client, and isn’t cancelled without a question', async () => {
   const moved = { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:00:00' };
   const app = start({ get: { data: moved } }, session);
   await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
@@ -162,7 +162,7 @@ test('a time to which a client has just moved is given to nobody new, and isn’
   }
 });
 
-test('whoever rewrites the notes of an appointment reads first what a colleague has written there', async () => {
+test('a colleague’s new notes are shown before they are overwritten', async () => {
   const app = start({ get: { data: { ...session, notes: 'Her knee hurts' } } }, session);
   await app.send(updateAppointment(edited(session, { notes: 'Bring a mat' })));
   expect(app.saved()).toEqual([]);
@@ -171,7 +171,7 @@ test('whoever rewrites the notes of an appointment reads first what a colleague 
   expect(app.saved()).toMatchObject([{ notes: 'Bring a mat' }]);
 });
 
-test('a time that a colleague has chosen is read before another one takes its place', async () => {
+test('a time that a colleague has chosen is shown before it is replaced', async () => {
   const now = { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   const app = start({ get: { data: now } }, session);
   const times = { startDate: '2024-06-07 10:00:00', endDate: '2024-06-07 11:30:00' };
@@ -191,7 +191,7 @@ test.each([
     { ...lesson, numberOfAttendeesOverride: 4 },
     [...lesson.attendents, { userID: 14 }],
   ],
-])('nobody is put out by who gives a client %s', async (_, known, attendents) => {
+])('nobody loses their place when a trainer gives a client %s', async (_, known, attendents) => {
   const app = start({ get: { data: { ...stored(known), attendents } } }, known);
   const wanted = known === session ? [{ userID: 12 }] : [...lesson.attendents, { userID: 15 }];
   await app.send(updateAppointment(edited(known, { attendents: wanted })));
@@ -201,7 +201,7 @@ test.each([
   expect(app.known().data[7].attendents).toEqual(attendents);
 });
 
-test('an answer ends no edit but its own', async () => {
+test('a response ends only its own edit', async () => {
   const app = start({ get: { data: session } }, session);
   const edits = [7, 8].map((id) => setAppointmentScreenEditMode(id, true));
   await app.send(...edits, updateAppointment(edited(session, { notes: 'Knee' })));
@@ -211,7 +211,7 @@ test('an answer ends no edit but its own', async () => {
 test.each([
   ['who has come meanwhile', [], 'Yes', 'Booked in the meantime: Clara Vega'],
   ["all others, whom a client's calendar doesn't show", undefined, 'Yes', 'Are you sure you want to continue?'],
-])('a class is cancelled only after the trainer has read of %s', async (_, known, yes, message) => {
+])('a class is cancelled only after the trainer has seen %s', async (_, known, yes, message) => {
   const clara = { userID: 11, firstName: 'Clara', lastName: 'Vega' };
   const paid = { ...lesson, attendents: [clara], appointmentType: { ...lesson.appointmentType, isPaidSession: true } };
   const app = start({ get: { data: paid } }, { ...lesson, attendents: [] });
@@ -225,7 +225,7 @@ test.each([
   expect(app.bodies('appointment/remove')).toEqual([{ id: 7, deleteAction: 'single', restoreSessionCredits: true }]);
 });
 
-test('whoever looks at the next appointment by then reads whose credits are meant', async () => {
+test('if another screen is open by then, a question about credits names its client and appointment', async () => {
   const clara = { userID: 11, firstName: 'Clara', lastName: 'Vega' };
   const paid: Appointment = {
     ...session,
@@ -246,14 +246,14 @@ test.each<[string, Appointment, Record<string, Answer>, string]>([
   ['its free times are not known', session, { getAvailableTimeslots: { status: 406 } }, 'Unable to move'],
   ['the server refuses with a code', session, { update: { data: { code: 2100 } } }, 'Unable to move'],
   ['the server refuses a class', lesson, { update: { status: 406, data: { code: 2100, message: 'Busy' } } }, 'Busy'],
-])('an appointment goes back to its day when %s', async (_, appointment, answers, text) => {
+])('an appointment returns to its day when %s', async (_, appointment, answers, text) => {
   const app = start({ get: { data: stored(appointment) }, ...answers }, appointment);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   expect(app.seen()).toEqual(expect.arrayContaining(putBack));
   expect(Object.values(app.asked())).toContain(text);
 });
 
-test('a trainer is asked before an appointment lands on an event of their own calendar', async () => {
+test('a trainer is asked before an appointment is moved onto an event of their own calendar', async () => {
   const timeslots = [{ timeslot: '2024-06-06 14:00:00', availabilityStatus: 'unavailable_TrainerPersonalEvent' }];
   const day = { '2024-06-06 04:00:00': { availableCount: 0, timeslots } };
   const get = { data: { ...stored(session), notes: 'Bring a mat', attendents: [{ userID: 12 }] } };
@@ -275,7 +275,7 @@ test.each([
   ['an appointment', session, 'getAvailableTimeslots'],
   ['an appointment', session, 'update'],
   ['a class', lesson, 'update'],
-])('of two moves of %s the newer one arrives last, however slow the first one is', async (_, appointment, path) => {
+])('of two moves of %s the newer one is applied last, however slow the first one is', async (_, appointment, path) => {
   const slow = later<Answer>();
   const answers: Record<string, Answer | Promise<Answer>> = {
     get: { data: stored(appointment) },
@@ -290,7 +290,7 @@ test.each([
   expect(app.saved().map(({ startDate }) => startDate)).toEqual(['2024-06-06 14:00:00', '2024-06-07 14:00:00']);
 });
 
-test('a series says once on how many days the trainer is busy, who lacks credits, and that nobody books the rest', async () => {
+test('a series shows one message about busy days, failed bookings and clients without credits', async () => {
   const busy = [11, 12].map((userID) => ({ userID, errorCode: 2100 }));
   const addUserErrors = [...busy, { userID: 12, errorCode: 2106 }, { userID: 12, errorCode: 2106 }];
   const app = start({ addSeries: { data: { code: 0, ids: [1, 2], addUserErrors } } }, lesson);
@@ -307,7 +307,7 @@ test('a series says once on how many days the trainer is busy, who lacks credits
 test.each([
   ['an appointment', 'add', addAppointments],
   ['a series', 'addSeries', (data: object, dates: AppointmentTimes[]) => addRepeatAppointment({ data, dates })],
-])('%s whose answer got lost is found in the calendar, with those who are missing', async (_, path, add) => {
+])('%s whose response got lost is found in the calendar, and missing clients are reported', async (_, path, add) => {
   const times = { startDate: lesson.startDate, endDate: lesson.endDate };
   const there = { ...lesson, attendents: [{ userID: 11 }] };
   const app = start({ [path]: { status: 504 }, getCalendar: { data: { appointments: [there] } } }, lesson);
@@ -321,7 +321,7 @@ test.each([
 test.each([
   ['with a client', [{ userID: 11 }]],
   ['without clients', []],
-])('why a series %s has left out a day only the lost answer knew', async (_, attendents) => {
+])('a series %s whose response got lost reports only how many days are missing', async (_, attendents) => {
   const first = { ...stored(lesson), attendents, isRecurring: true };
   const app = start({ addSeries: { status: 504 }, getCalendar: { data: { appointments: [first] } } }, lesson);
   const dates = ['05', '12', '19'].map((day) => ({
@@ -332,7 +332,7 @@ test.each([
   expect(app.asked()?.message.trim()).toBe("2 appointments weren't added");
 });
 
-test('a single appointment isn’t taken for the series that the server couldn’t make of it', async () => {
+test('a single appointment isn’t mistaken for the series whose request has failed', async () => {
   const app = start({ addSeries: { status: 500 }, getCalendar: { data: { appointments: [session] } } }, session);
   const dates = [5, 12].map((day) => ({
     startDate: formatDateToLocal(`2024-06-${day} 10:00:00`),
@@ -343,7 +343,7 @@ test('a single appointment isn’t taken for the series that the server couldn�
   expect(app.asked()).toMatchObject({ title: 'Unable to save' });
 });
 
-test('an appointment that is dragged back before the first move is through ends where it was', async () => {
+test('an appointment that is moved back during the first move ends on its old day', async () => {
   const slow = later<Answer>();
   const answers: Record<string, Answer | Promise<Answer>> = { get: { data: stored(session) }, update: slow.promise };
   const app = start(answers, session);

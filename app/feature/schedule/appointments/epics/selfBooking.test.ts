@@ -100,7 +100,7 @@ const day = (date: string, ...times: string[]): DailyTimeslots => ({
   },
 });
 
-test('every day has its free times, however often the clocks change and whenever it begins', async () => {
+test('each day has its free times, also when the clocks change and at any start of the range', async () => {
   const FORMAT = 'YYYY-MM-DD HH:mm:ss';
   const app = start(({ body }) => {
     const dailyTimeslots: DailyTimeslots = {};
@@ -127,7 +127,7 @@ test('every day has its free times, however often the clocks change and whenever
   expect(timesOn('2024-04-07', null)).toBe(0);
 });
 
-test('a late answer overwrites neither the newer one nor a closed menu', async () => {
+test('a late response changes neither newer data nor a closed menu', async () => {
   const answers = [later<object>(), later<object>(), later<object>()];
   let next = 0;
   const app = start(async () => ({ data: await answers[next++].promise }));
@@ -154,7 +154,7 @@ test('a late answer overwrites neither the newer one nor a closed menu', async (
 test.each([
   ['no answer, which is no refused booking', 504, false],
   ['a refusal', 406, true],
-])('free times that can’t be loaded: %s', async (_, status, isTold) => {
+])('free times that can’t be loaded show the right error: %s', async (_, status, isTold) => {
   const app = start(() => ({ status, data: { code: 2100, message: 'Closed' } }));
   await app.send(ask());
   expect(app.seen.some(({ type }) => type === showInfo.type)).toBe(isTold);
@@ -180,7 +180,7 @@ const club = xolSelfBookAppointment({
 test.each([
   ["the business's own", own],
   ["the club's", club],
-])('%s booking is sent once however often it is confirmed, and tells why it is refused', async (_, book) => {
+])('%s booking is sent once after several presses, and shows why it is refused', async (_, book) => {
   let answer: { status: number; data?: object } = { status: 406, data: { code: 2100, message: 'Just taken' } };
   const app = start(() => answer);
   await app.send(book, book, book);
@@ -204,7 +204,7 @@ test.each([
   ["the business's own", own],
   ["the club's", club],
   ['that from the free times', selfBookSchedule(own.payload.data)],
-])('%s booking whose answer got lost is found in the calendar, and nobody reads that it failed', async (_, book) => {
+])('%s booking whose response got lost is found in the calendar, and doesn’t show an error', async (_, book) => {
   const detail = { startDate: '2024-06-03 15:00:00', endDate: '2024-06-03 16:00:00' };
   const calendar = [{ date: '2024-06-03', items: [{ id: 9, type: 'appointmentV2', detail }] }];
   const data = {
@@ -228,7 +228,7 @@ test.each([
   ["the business's own", selfRescheduleAppointment(7, time)],
   ["the club's", xolSelfRescheduleAppointment('A', 7, time, 21)],
   ['that from the free times', selfBookReschedule({ appointmentId: 7, dateTime: time })],
-])('after a lost answer the appointment itself tells whether %s reschedule has worked', async (_, reschedule) => {
+])('after a lost response the appointment shows whether %s reschedule has succeeded', async (_, reschedule) => {
   let startDate = time;
   const app = start(({ url }) => (url.endsWith('/get') ? { data: { id: 7, startDate } } : { status: 500 }));
   const isFailure = () => app.seen.some(({ type }) => type === 'SHOW_INFO');
@@ -262,7 +262,7 @@ test.each([
   ["the business's own", own, 'APPOINTMENT_AVAILABILITY_PICKER'],
   ["the club's", club, 'XOL_APPOINTMENT_AVAILABILITY_PICKER'],
 ] as const)(
-  'another booking is made beside a slow one, %s, and its page stays open until then',
+  'another booking can be made during a slow one, %s, whose page stays open until its response',
   async (_, book, page) => {
     const slow = [later<{ status: number }>(), later<{ status: number }>()];
     let next = 0;
@@ -293,7 +293,7 @@ test.each([
   ],
   ['a message that was opened from the home', 'MessengerThreadV4', { appointmentId: 1 }, [], undefined],
   ['a message that was opened over them', 'MessengerThreadV4', {}, [{ appointmentId: 1 }], closeScreen.type],
-])('a slow booking with %s in front closes its own free times alone', async (_, name, params, covered, closing) => {
+])('a slow booking with %s in front closes only its own free times', async (_, name, params, covered, closing) => {
   const slow = later<{ status: number }>();
   const app = start(() => slow.promise);
   await app.send(selfBookSchedule(own.payload.data));
@@ -312,7 +312,7 @@ test.each([
   ['those of another level', 'SelectSlotScreen', { externalAppointmentTypeID: 'PT', eventLevelID: '2' }, false],
   ['the home', 'Main', {}, false],
 ])(
-  'a booking with the club, with %s in front, opens its pop-up only where it was made',
+  'a booking with the club, with %s in front, opens its dialog only over its own free times',
   async (_, name, params, opens) => {
     const slow = later<{ status: number; data?: object }>();
     const app = start(() => slow.promise);
@@ -327,7 +327,7 @@ test.each([
   },
 );
 
-test('a code is a refusal, also in an answer that went well', async () => {
+test('a code is a refusal, also with a successful status', async () => {
   Object.assign(screen, { name: 'SelectSlotScreen', params: { externalAppointmentTypeID: 'PT', eventLevelID: '1' } });
   const app = start(() => ({ status: 200, data: { code: 2100, message: 'Just taken' } }));
   await app.send(club);
@@ -335,7 +335,7 @@ test('a code is a refusal, also in an answer that went well', async () => {
   expect(app.seen.some(({ type }) => type === navigateBack.type)).toBe(false);
 });
 
-test('whoever looks at another time by then reads which one they didn’t get', async () => {
+test('a failed booking names its time if the user has selected another one', async () => {
   Object.assign(screen, { name: 'SelectSlotScreen', params: {} });
   const slow = later<{ status: number; data?: object }>();
   const app = start(() => slow.promise);
@@ -351,20 +351,23 @@ test.each([
   ["the business's own", own, 'APPOINTMENT_AVAILABILITY_PICKER'],
   ["the club's", club, 'XOL_APPOINTMENT_AVAILABILITY_PICKER'],
   ['that from the free times', selfBookSchedule(own.payload.data), undefined],
-] as const)('whoever has gone on to another time reads which one was refused: %s booking', async (_, book, page) => {
-  screen.name = page ? 'Main' : 'AppointmentSelfBookSlots';
-  const slow = later<{ status: number; data?: object }>();
-  const app = start(() => slow.promise);
-  await app.send(...(page ? [submenuOpen(page, {})] : []), book);
-  await app.send(...(page ? [menuClose(), submenuOpen(page, {})] : []));
-  screen.name = 'Main';
-  slow.give({ status: 406, data: { message: 'Just taken' } });
-  await app.send();
-  const told = `${getFormatDateTime('2024-06-03 15:00:00', true)}\nJust taken`;
-  expect(app.seen.flatMap(({ payload }) => payload?.message ?? [])).toEqual([told]);
-});
+] as const)(
+  'a refused booking names its time after the user has selected another one: %s booking',
+  async (_, book, page) => {
+    screen.name = page ? 'Main' : 'AppointmentSelfBookSlots';
+    const slow = later<{ status: number; data?: object }>();
+    const app = start(() => slow.promise);
+    await app.send(...(page ? [submenuOpen(page, {})] : []), book);
+    await app.send(...(page ? [menuClose(), submenuOpen(page, {})] : []));
+    screen.name = 'Main';
+    slow.give({ status: 406, data: { message: 'Just taken' } });
+    await app.send();
+    const told = `${getFormatDateTime('2024-06-03 15:00:00', true)}\nJust taken`;
+    expect(app.seen.flatMap(({ payload }) => payload?.message ?? [])).toEqual([told]);
+  },
+);
 
-test('what a club offers stands on the home once the server answers again', async () => {
+test('a club’s list of appointments is shown on the home once the server responds again', async () => {
   let answer = { status: 504, data: {} as object };
   const app = start(() => answer);
   await app.send(fetchAssociatedAppointments('HC-1', 21));

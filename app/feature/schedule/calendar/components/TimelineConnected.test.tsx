@@ -33,7 +33,7 @@ const Calendar = () => {
   );
 };
 
-test('days that could not be loaded are not shown as free, and nobody reads so before they were asked for', () => {
+test('days that couldn’t be loaded aren’t shown as free, and no error appears before the first load', () => {
   jest.useFakeTimers();
   const unknown = { data: [], startDate: '', endDate: '', isLoading: false } as unknown as CalendarState;
   const slices = { calendar: unknown };
@@ -56,7 +56,7 @@ test('days that could not be loaded are not shown as free, and nobody reads so b
   expect(screen.queryByText('TRY AGAIN')).toBeNull();
 });
 
-test('a calendar whose days have all passed opens on the last one', () => {
+test('a calendar in which all days have passed opens on the last one', () => {
   const calendar = { data: [], startDate: '2024-01-01', endDate: '2024-02-20' } as unknown as CalendarState;
   renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: { calendar } });
   expect(screen.getByText('20 Feb')).toBeOnTheScreen();

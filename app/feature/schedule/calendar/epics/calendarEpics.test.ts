@@ -150,7 +150,7 @@ beforeEach(() => {
   online.mockReturnValue(true);
 });
 
-describe('what was read of an item that was opened', () => {
+describe('data from an opened item', () => {
   const workout = { id: '15', type: 'workout' } as const;
   const session = { id: 7, type: 'appointment' } as const;
   const utc = { startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` };
@@ -168,13 +168,13 @@ describe('what was read of an item that was opened', () => {
     ['a comment', calendarItemRead({ id: 15, type: 'cardio' }, { numberOfComments: 1 }), true],
     ['another time', calendarItemRead(session, { ...times, startDate: `${TODAY} 04:00:00` }), true],
     ["another client's", calendarItemRead({ id: 99, type: 'cardio' }, null), false],
-  ])('loads the days anew where they differ: %s', async (_, action, isNews) => {
+  ])('reloads the days only if they differ: %s', async (_, action, isNews) => {
     const app = await loaded('fullClient', { 'calendar/getList': answer });
     await app.send(action);
     expect(app.sent().map(([path]) => path)).toEqual(isNews ? ['calendar/getList'] : []);
   });
 
-  test('takes out at once what is gone, also from the days that only the home has', async () => {
+  test('removes a deleted item at once, also from the days that only the home has', async () => {
     const answers = [later<Answer>().promise, answer()];
     const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop() ?? answer() });
     await app.send(calendarItemRead(workout, null));
@@ -189,7 +189,7 @@ describe('loading', () => {
   test.each([
     ['a change without an answer', false, ['calendar/getList']],
     ['a return, which asks for the days by itself', true, []],
-  ])('after %s', async (_, isReturn, paths) => {
+  ])('the requests after %s', async (_, isReturn, paths) => {
     const app = await loaded('fullClient');
     await app.send(reloadOpenScreens(isReturn));
     expect(app.sent().map(([path]) => path)).toEqual(paths);
@@ -222,7 +222,7 @@ describe('loading', () => {
   test.each([
     [calendar.refreshUpCalendar, { startDate: '2024-01-29', endDate: '2024-03-17' }],
     [calendar.refreshDownCalendar, { startDate: '2024-02-26', endDate: '2024-04-14' }],
-  ])('a change while more days are on their way takes none of them back', async (refresh, range) => {
+  ])('a change while more days are loading doesn’t remove them again', async (refresh, range) => {
     const slow = later<Answer>();
     const answer = { data: { calendar: plan } };
     const answers = [slow.promise, answer, answer];
@@ -234,7 +234,7 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject(range);
   });
 
-  test('what was deleted stays away when an older answer comes last, and days that only that one has are asked for anew', async () => {
+  test('a late older response doesn’t restore deleted items, and days that only it has are loaded again', async () => {
     const [slow, wide] = [later<Answer>(), later<Answer>()];
     const [today, tomorrow] = plan;
     const now = { data: { calendar: [{ ...today, items: [] }, tomorrow] } };
@@ -256,7 +256,7 @@ describe('loading', () => {
     expect(app.days()[TODAY]).toEqual([]);
   });
 
-  test('stored appointments, which open without reception, get the times of the loaded calendar', async () => {
+  test('stored appointments get the times of the loaded calendar, since they open without a connection', async () => {
     const utc = { startDate: `${TOMORROW} 15:00:00`, endDate: `${TOMORROW} 16:00:00` };
     const days = [{ date: TOMORROW, items: [itemOf('appointmentV2', 7, { detail: utc })] }];
     const app = start(stateOf('fullClient'), { 'calendar/getList': () => ({ data: { calendar: days } }) });
@@ -271,7 +271,7 @@ describe('loading', () => {
     });
   });
 
-  test('after a journey without reception each appointment is on its day in the new time zone', async () => {
+  test('after a change of time zone without a connection each appointment is on its new local day', async () => {
     const app = await loaded('fullClient');
     const detail = {
       startDate: `${TODAY} 10:00:00`,
@@ -283,7 +283,7 @@ describe('loading', () => {
     expect(app.days()).toEqual({ [TODAY]: ['cardio 15'], [TOMORROW]: ['appointment 7'] });
   });
 
-  test('days that the user has scrolled far to are not stored, so that the next start loads only those near today', async () => {
+  test('days far from today aren’t stored, so that the next start loads only the near ones', async () => {
     const app = await loaded('fullClient');
     const far = [...plan, { date: '2023-06-01', items: [itemOf('cardio', 1)] }];
     await app.send(calendar.calendarData(far, '2023-04-17', '2024-04-14'));
@@ -293,7 +293,7 @@ describe('loading', () => {
     expect(await afterRestart(persist, { ...app.calendar(), ...old })).toMatchObject(old);
   });
 
-  test('a short calendar, which asks at both ends at once, grows at one after the other', async () => {
+  test('a short calendar that requests both ends at once grows at one after the other', async () => {
     const app = await loaded('fullClient');
     await app.send(calendar.refreshDownCalendar(), calendar.refreshUpCalendar());
     expect(app.calendar()).toMatchObject({ startDate: '2024-02-26', endDate: '2024-04-14' });
@@ -301,7 +301,7 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-04-14' });
   });
 
-  test('an app left open for weeks comes back to today', async () => {
+  test('an app that stays open for weeks returns to today', async () => {
     const app = await loaded('fullClient');
     jest.setSystemTime(new Date('2024-05-07T08:00:00'));
     await app.send(calendar.refreshCalendar());
@@ -311,14 +311,14 @@ describe('loading', () => {
   test.each<[string, Answer]>([
     ['a failure', { status: 500 }],
     ['an answer without days', { data: {} }],
-  ])('%s leaves the days as they were', async (_, answer) => {
+  ])('%s doesn’t change the days', async (_, answer) => {
     const answers = [answer, { data: { calendar: plan } }];
     const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
     await app.send(calendar.refreshCalendar());
     expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
   });
 
-  test('a record that means nothing to the app costs itself, and not its day', async () => {
+  test('a record that the app doesn’t know is left out, and the rest of its day stays', async () => {
     const items = [
       itemOf('moonPhase', 1),
       itemOf('appointmentV2', 2, { detail: null }),
@@ -332,7 +332,7 @@ describe('loading', () => {
     expect(app.calendar().data[0].items).toMatchObject([{ detail: { attendents: [] } }, { status: 'scheduled' }]);
   });
 
-  test("a trainer sees appointments, to the last day's end, and never those of somebody else", async () => {
+  test('a trainer sees appointments to the end of the last day, and never those of another user', async () => {
     const appointment = {
       id: 7,
       userID: 5,
@@ -359,7 +359,7 @@ describe('loading', () => {
     expect(app.days()).toEqual(client);
   });
 
-  test('a trainer without reception finds their own days again after visits in clients’ accounts', async () => {
+  test('a trainer without a connection sees their own days again after opening clients’ accounts', async () => {
     const appointment = { id: 7, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
     const answers: Answer[] = [{ data: { appointments: [appointment] } }];
     const app = start(stateOf('trainer'), {
@@ -377,7 +377,7 @@ describe('loading', () => {
     expect(app.days()).toEqual(own);
   });
 
-  test("a client's days that come after the session has ended are dropped", async () => {
+  test('a client’s days that arrive after the session are dropped', async () => {
     const slow = later<Answer>();
     const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
       'calendar/getList': () => slow.promise,
@@ -390,7 +390,7 @@ describe('loading', () => {
     expect(app.days()).toEqual({});
   });
 
-  test("the days of one user don't stay when those of the next can't be loaded", async () => {
+  test('the days of one user disappear even if the next user’s can’t be loaded', async () => {
     const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
       'appointment/getCalendar': () => ({ status: 500 }),
     });
@@ -399,7 +399,7 @@ describe('loading', () => {
     expect(app.days()).toEqual({});
   });
 
-  test('where the phase decides, the phases are loaded first', async () => {
+  test('if the phases limit the visible days, the phases are loaded first', async () => {
     const state = stateOf('fullClient');
     const settings = { trainingPlanVisibleDay: VISIBILITY.currentPhase };
     state.userProfile[11] = { ...state.userProfile[11], settings };
@@ -428,7 +428,7 @@ describe('deleting', () => {
     calendar.removeCalendarItemWithDaily(id, type, date, 'ClientCalendar');
   const refusal = (actions: Action[]) => actions.find(({ type }) => type === 'SHOW_INFO')?.payload;
 
-  test('takes out the item of that kind alone, and asks its feature', async () => {
+  test('removes only the item of that type, and dispatches its feature’s action', async () => {
     const app = await loaded('trainer');
     await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
     await app.send(calendar.removeCalendarItem('15', 'workoutRegular'));
@@ -439,7 +439,7 @@ describe('deleting', () => {
     expect(client.sent()[0]).toEqual(['bodystats/delete', { userid: 11, date: TODAY, id: 3 }]);
   });
 
-  test('leaves an item that the user may not delete, and reads the days again where it is gone', async () => {
+  test('keeps an item that the user may not delete, and reloads the days if it is gone', async () => {
     const app = await loaded('fullClient', {
       'calendar/getList': ({ startDate, endDate }) => ({ data: { calendar: startDate === endDate ? [] : plan } }),
     });
@@ -451,7 +451,7 @@ describe('deleting', () => {
     expect(app.days()[TODAY]).toHaveLength(3);
   });
 
-  test('looks an item up that lies outside the loaded days', async () => {
+  test('loads the day of an item outside the loaded days', async () => {
     const own = itemOf('workoutRegular', 70, { createdBy: { id: 11 } });
     const app = await loaded('fullClient', {
       'calendar/getList': ({ startDate, endDate }) => ({
@@ -465,7 +465,7 @@ describe('deleting', () => {
   test.each([
     ['Refund', true],
     ['Do not refund', false],
-  ])('a paid session takes its credits along as the trainer says: %s', async (text, restoreSessionCredits) => {
+  ])('a paid session returns its credits as the trainer chooses: %s', async (text, restoreSessionCredits) => {
     const session = {
       id: 7,
       userID: 5,
@@ -487,7 +487,7 @@ describe('deleting', () => {
     expect(app.sent()).toContainEqual(['appointment/remove', removal]);
   });
 
-  test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {
+  test.each(['the server refuses', 'there is no connection any more'])('restores an item when %s', async (reason) => {
     const app = await loaded('fullClient', {
       'bodystats/delete': () => ({ status: 406 }),
       'calendar/getList': () => ({ status: 500 }),
@@ -500,7 +500,7 @@ describe('deleting', () => {
     expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
   });
 
-  test("doesn't give an item back to whoever's days are shown by then", async () => {
+  test('doesn’t restore an item in another user’s days', async () => {
     const refused = later<Answer>();
     const appointment = { id: 7, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
     const answers: Answer[] = [{ data: { appointments: [appointment] } }];
@@ -517,7 +517,7 @@ describe('deleting', () => {
     expect(app.days()).toEqual(own);
   });
 
-  test('without a connection nothing leaves the list', async () => {
+  test('without a connection no item is removed', async () => {
     const app = await loaded('fullClient');
     online.mockReturnValue(false);
     expect(refusal(await app.send(remove('bodyStat', '3'))).message).toBe('Please check your internet connection');
@@ -525,7 +525,7 @@ describe('deleting', () => {
   });
 });
 
-test('who adds to days that have such an item already is told', async () => {
+test('adding to days that already have such an item shows a message', async () => {
   const stats = [itemOf('bodyStat', 8)];
   const app = await loaded('fullClient', {
     'calendar/getList': () => ({ data: { calendar: [TODAY, TOMORROW].map((date) => ({ date, items: stats })) } }),
@@ -535,7 +535,7 @@ test('who adds to days that have such an item already is told', async () => {
   expect(app.sent().map(([path]) => path)).toEqual(['calendar/getList']);
 });
 
-test('whoever signs out while days are added reads nothing of them', async () => {
+test('a sign-out while days are being added shows no message about them', async () => {
   const app = await loaded('fullClient', {
     'bodystats/add': () => {
       app.services.calendarService.service.removeHeader('Authorization');
@@ -557,7 +557,7 @@ describe('moving', () => {
     }),
   });
 
-  test('shows the item on its new day at once, and has its feature move it', async () => {
+  test('shows the item on its new day at once, and dispatches its feature’s action', async () => {
     const app = await loaded('fullClient');
     expect(types(await app.send(calendar.moveItem(workout))).slice(0, 4)).toEqual([
       'MOVE_CALENDAR_ITEM',
@@ -573,7 +573,7 @@ describe('moving', () => {
   test.each([
     ['the server refuses', true, 'This workout is locked'],
     ['there is no connection', false, 'Please check your internet connection'],
-  ])('gives the item back when %s', async (_, isConnected, message) => {
+  ])('restores the item when %s', async (_, isConnected, message) => {
     const app = await loaded('fullClient', {
       ...answerDay([]),
       'dailyWorkout/set': () => ({ status: 406, data: { message: 'This workout is locked' } }),
@@ -589,7 +589,7 @@ describe('moving', () => {
     expect(app.calendar().forceReload).toBeGreaterThan(forceReload);
   });
 
-  test('a workout goes along where only its id is known, and not its kind', async () => {
+  test('a workout is moved if only its id is known, not its type', async () => {
     const anyWorkout = { ...workout, type: 'workout' } as const;
     const app = await loaded('fullClient');
     await app.send(calendar.moveItem(anyWorkout));
@@ -601,14 +601,14 @@ describe('moving', () => {
     ]);
   });
 
-  test('adds a day that was not loaded, and leaves an item that is not where it should be', async () => {
+  test('adds a day that wasn’t loaded, and keeps an item that isn’t on the expected day', async () => {
     const app = await loaded('fullClient');
     await app.send(calendar.calendarMove({ ...workout, newDate: '2024-04-01' }));
     expect(app.days()['2024-04-01']).toEqual(['workoutRegular 15']);
     expect(types(await app.send(calendar.calendarMove(workout)))).toEqual(['NO_OP']);
   });
 
-  test('asks before one entry takes the place of another', async () => {
+  test('asks before an entry replaces another one', async () => {
     const app = await loaded('fullClient', answerDay(withStats));
     const [{ payload }] = await app.send(calendar.moveItem(stats));
     expect(payload).toMatchObject({
@@ -632,14 +632,14 @@ describe('moving', () => {
     ]);
   });
 
-  test('says that results would be deleted by that', async () => {
+  test('warns that results would be deleted', async () => {
     const items = [itemOf('bodyStat', 8, { status: 'tracked' })];
     const app = await loaded('fullClient', answerDay([{ date: TOMORROW, items }]));
     const [{ payload }] = await app.send(calendar.moveItem(stats));
     expect(payload.message).toContain('What was entered there will be deleted.');
   });
 
-  test('an entry that stands on its new day already is no other one that could be replaced', async () => {
+  test('an entry that is already on its new day doesn’t ask to replace itself', async () => {
     const items = [itemOf('bodyStat', 3)];
     const moved = await loaded('fullClient', answerDay([{ date: TOMORROW, items }]));
     expect(types(await moved.send(calendar.moveItem(stats)))).toContain('MOVE_BODY_STATS');
@@ -662,7 +662,7 @@ describe('moving', () => {
       true,
       'Unable to delete',
     ],
-  ])('when a move in the place of another entry %s', async (_, answers, left, isDeleted, told) => {
+  ])('when a move that replaces another entry %s', async (_, answers, left, isDeleted, told) => {
     const day = { date: TOMORROW, items: left.map((id) => itemOf('bodyStat', id)) };
     const app = await loaded('fullClient', { ...answerDay([day]), ...answers });
     const actions = await app.send(moveBodyStats(stats, itemOf('bodyStat', 8)));
@@ -670,7 +670,7 @@ describe('moving', () => {
     expect(actions.find(({ type }) => type === 'SHOW_INFO')?.payload.message).toBe(told);
   });
 
-  test('does not ask on a free day, and moves nothing when the day cannot be read', async () => {
+  test('doesn’t ask on a free day, and moves nothing if the day can’t be loaded', async () => {
     const free = await loaded('fullClient', answerDay([]));
     expect(types(await free.send(calendar.moveItem(stats)))).toContain('MOVE_BODY_STATS');
 
@@ -680,13 +680,13 @@ describe('moving', () => {
     expect(types(await app.send(calendar.moveItem(stats)))).toEqual(['CALENDAR_FORCE_UPDATE', 'SHOW_PROMT']);
   });
 
-  test('what is bound to its day goes back there', async () => {
+  test('an item that can’t leave its day returns there', async () => {
     const app = await loaded('fullClient');
     const habit = { ...workout, type: 'habit' } as const;
     expect(types(await app.send(calendar.moveItem(habit)))).toEqual(['NO_OP', 'CALENDAR_FORCE_UPDATE']);
   });
 
-  test('an appointment keeps its time of day and its length', async () => {
+  test('an appointment keeps its time and its length', async () => {
     const appointment = {
       id: 7,
       userID: 5,

@@ -122,7 +122,7 @@ const page = (ids: string[], hasMore = false) => ({
   data: { classes: ids.map((externalID) => ({ ...yoga, externalID })), total: 3, hasMore },
 });
 
-test('the list is that of the last choice, whichever answer comes last', async () => {
+test('the list shows the last selection, whichever response arrives last', async () => {
   const answers: Record<string, ReturnType<typeof later<Answer>>> = { '03': later(), '04': later() };
   const app = start((_path, { startDate }) => answers[startDate.slice(8, 10)]?.promise ?? page(['today']));
   const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
@@ -142,7 +142,7 @@ test('the list is that of the last choice, whichever answer comes last', async (
   expect(select.selectInfiniteScrollStatus(app.state())).toBe('idle');
 });
 
-test('pages end with the range, and a refresh drops the one that is coming', async () => {
+test('pages end with the date range, and a refresh drops a page that is still loading', async () => {
   const late = later<Answer>();
   let second: Answer | Promise<Answer> = late.promise;
   const app = start((_path, { start: from }) => (from ? second : page(['1', '2'], true)));
@@ -163,7 +163,7 @@ test('pages end with the range, and a refresh drops the one that is coming', asy
   expect(app.asked('getAvailableClasses').map(({ start: from }) => from)).toEqual([0, 2, 0, 2]);
 });
 
-test('a failed page says so until it is there, and one that brings nothing new is followed by the next', async () => {
+test('a failed page shows an error until it is loaded, and the next one follows a page without new classes', async () => {
   const pages: Record<number, Answer> = { 0: page(['1', '2'], true), 2: { status: 500, data: {} } };
   const app = start((_path, { start: from }) => pages[from]);
   const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
@@ -215,7 +215,7 @@ test.each([
   expect(select.inProgress(app.state())).toBe(false);
 });
 
-test('staff who book for a member aren’t led to the shop, where they would pay with their own card', async () => {
+test('staff who book for a member aren’t sent to the shop, where they would pay with their own card', async () => {
   const refusal = refuse(RefusalCode.clubClassNoFunding, 'Not included.');
   const app = start((path) => (path === 'bookClass' ? refusal : { data: yoga }), { eventID: '7' }, 'frontDesk');
   await app.send(actions.getClassByID('7', 'HC-2'), actions.bookClassAction('7', 'HC-2'));
@@ -234,7 +234,7 @@ test.each([
   expect(app.told.map(({ type }) => type)).toEqual(expected);
 });
 
-test('a member is on the waitlist although the answer got lost, and only then', async () => {
+test('a member is on the waitlist after a lost response only if the server has added them', async () => {
   let item = yoga;
   const app = start((path) => (path === 'AddToClassWaitlist' ? lost : { data: item }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'));
@@ -251,7 +251,7 @@ test('a member is on the waitlist although the answer got lost, and only then', 
 test.each([
   ['a place', actions.cancelClassAction(5)],
   ['the waitlist', actions.leaveWaitlist('w')],
-])('giving up %s has worked, too, when it was done elsewhere', async (_, wish) => {
+])('cancelling %s succeeds, too, if it was already cancelled elsewhere', async (_, wish) => {
   const booked = { ...yoga, waitlistID: 'w', bookedClassID: 5 };
   const app = start((path) => (path === 'GetAvailableClass' ? { data: booked } : { status: 404 }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'));
@@ -259,7 +259,7 @@ test.each([
   expect(app.told.map(({ type }) => type)).toEqual([navigateBack.type]);
 });
 
-test('a trainer who has gone on to the next client books for them too, and doesn’t have them wait for the first', async () => {
+test('a trainer can book for the next client without waiting for the last client’s response', async () => {
   const first = later<Answer>();
   const app = start((path, { userID }) => {
     if (path === 'GetAvailableClass') return { data: yoga };
@@ -276,7 +276,7 @@ test('a trainer who has gone on to the next client books for them too, and doesn
   expect(app.asked('AddToClassWaitlist')).toEqual([]);
 });
 
-test('a start asks for the clubs once', async () => {
+test('a start loads the clubs once', async () => {
   const app = start(() => page(['1']));
   await app.send(
     ...[classic.actions, actions].flatMap((look) => [
@@ -288,7 +288,7 @@ test('a start asks for the clubs once', async () => {
   for (const look of [classic, redesigned]) expect(look.select.upcomingClasses(app.state())).toHaveLength(1);
 });
 
-test('a class that the club moves while its member looks at the home moves there, in the look that they have', async () => {
+test('a class that the club moves while the home is open is moved there, too', async () => {
   let startDate = yoga.startDate;
   const app = start(() => ({ data: { classes: [{ ...yoga, startDate }], total: 1, hasMore: false } }));
   await app.send(actions.fetchUpcomingClassesAction());
@@ -298,7 +298,7 @@ test('a class that the club moves while its member looks at the home moves there
   expect(app.asked('getAvailableClasses')).toHaveLength(2);
 });
 
-test('a class that was opened is known as booked once a list says so', async () => {
+test('an opened class is shown as booked once a list contains the booking', async () => {
   const full = { ...yoga, clientCount: 20 };
   const app = start((path) =>
     path === 'getClassByID'
@@ -310,7 +310,7 @@ test('a class that was opened is known as booked once a list says so', async () 
   expect(app.state().classesReimagine.openedClasses[7]).toMatchObject({ isBooked: true });
 });
 
-test('nothing lies over an open class while the clubs are loaded anew', async () => {
+test('an open class shows no loading indicator while the clubs are reloaded', async () => {
   const app = start(() => page([]));
   await app.send(inPlace(actions.fetchConnectedLocations()));
   const loaded = app.send(inPlace(actions.fetchConnectedLocations()));
@@ -319,7 +319,7 @@ test('nothing lies over an open class while the clubs are loaded anew', async ()
 });
 
 test.each([['there'], ['missing']])(
-  'after a while away only the look that is seen asks for its next classes, which were %s',
+  'after a while in the background only the visible look reloads its next classes, which were %s',
   async (known) => {
     const app = start(() => (known === 'there' ? page(['1']) : { status: 500, data: {} }));
     await app.send(actions.fetchUpcomingClassesAction(), classic.actions.fetchUpcomingClassesAction());
@@ -328,7 +328,7 @@ test.each([['there'], ['missing']])(
   },
 );
 
-test('a class that its club has cancelled is nowhere any more', async () => {
+test('a cancelled class disappears everywhere', async () => {
   const lists = page(['7', '8']);
   let answer: Answer = { data: yoga };
   const app = start((path) => (path === 'GetAvailableClass' ? answer : lists));
@@ -340,7 +340,7 @@ test('a class that its club has cancelled is nowhere any more', async () => {
   expect(select.getClasses(app.state())).toHaveLength(1);
 });
 
-test('what a member has looked at is there where no answer comes, also after the app has ended', async () => {
+test('opened classes are shown without a response, also after a restart', async () => {
   const before = start((path) => (path === 'GetAvailableClass' ? { data: yoga } : page(['8'])));
   const open = [filterActions.setupDefaultFilterValues(), actions.refreshClassesAction()];
   await before.send(...open, actions.getClassByID('7', 'HC-2'));
@@ -352,7 +352,7 @@ test('what a member has looked at is there where no answer comes, also after the
   expect(select.getById(app.state(), '7')).toBeDefined();
 });
 
-test('an answer doesn’t close what the member has gone on to', async () => {
+test('a response doesn’t close a screen that the member has opened since', async () => {
   const joined = later<Answer>();
   const app = start((path) => (path === 'AddToClassWaitlist' ? joined.promise : { data: yoga }), { eventID: '7' });
   await app.send(actions.joinWaitlist('7', 'HC-2'));
@@ -362,7 +362,7 @@ test('an answer doesn’t close what the member has gone on to', async () => {
   expect(app.told).toEqual([]);
 });
 
-test('whoever looks at another class by now reads which one wasn’t booked', async () => {
+test('a failed booking names its class if the member has opened another one', async () => {
   const booked = later<Answer>();
   const app = start((path) => (path === 'bookClass' ? booked.promise : { data: yoga }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'));
@@ -374,7 +374,7 @@ test('whoever looks at another class by now reads which one wasn’t booked', as
   expect(app.told).toMatchObject([{ payload: { title: 'Unable to book the class', message } }]);
 });
 
-test('filters that could not be loaded say so until they are there', async () => {
+test('filters that couldn’t be loaded show an error until they are loaded', async () => {
   let answer: Answer = lost;
   const app = start(() => answer);
   const state = () => filters.getClassFiltersState(app.state());
@@ -385,7 +385,7 @@ test('filters that could not be loaded say so until they are there', async () =>
   expect(state()).toMatchObject({ isLoading: false, hasFailed: false, locations: clubs });
 });
 
-test('where no answer comes the week goes on with the classes that are left of it, and calls no day free that wasn’t loaded', async () => {
+test('without a response the week shows its remaining classes, and no unloaded day as free', async () => {
   let answer = page(['1', '2'], true) as Answer;
   const app = start(() => answer);
   const chooseWeek = (first: number) => {

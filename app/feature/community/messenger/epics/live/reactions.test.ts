@@ -41,7 +41,7 @@ const start = () => {
   };
 };
 
-test('a reaction shows once the server has it, and the same choice takes only that one back', async () => {
+test('a reaction appears after the response, and the same press again removes only that one', async () => {
   const app = start();
   await app.send(reactToMessage(1, 'cheer'), reactToMessage(1, 'cheer'), reactToMessage(1, 'thumbsUp'));
   expect(app.sent()).toEqual([
@@ -69,7 +69,7 @@ test('a reaction shows once the server has it, and the same choice takes only th
   expect(app.shown()).toContainEqual(['taunts', MINE]);
 });
 
-test('without reception a reaction says so when it is pressed', async () => {
+test('without a connection a press on a reaction shows a message', async () => {
   const app = start();
   const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactToMessage(1, 'cheer'));
@@ -77,7 +77,7 @@ test('without reception a reaction says so when it is pressed', async () => {
   expect([app.sent(), app.told()]).toEqual([[], ['Please check your internet connection']]);
 });
 
-test('reactions come over the socket, also those from the user’s other devices, and none comes twice', async () => {
+test('reactions arrive over the socket, also from the user’s other devices, and none appears twice', async () => {
   const app = start();
   const event = (reactionID: number, user?: number, messageID = 1) =>
     addMessageReaction({

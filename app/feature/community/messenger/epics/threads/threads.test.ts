@@ -86,7 +86,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
   };
 };
 
-test('messages load page by page, and unsent ones are not counted', async () => {
+test('messages load in pages, and unsent ones aren’t counted', async () => {
   const app = start({
     getMessages: ({ start: from = 0 }) => ({
       data: page(
@@ -116,7 +116,7 @@ test('messages load page by page, and unsent ones are not counted', async () => 
 test.each([
   [500, { messageID: 9 }],
   [200, '<html>Sign in to the network</html>'],
-])('a message that failed with %s is sent again with all that it shares, once', async (status, data) => {
+])('a message that failed with %s is sent again once, with everything that it shares', async (status, data) => {
   let answer: object = { status, data };
   const app = start({ reply: () => later(2, answer) });
   const request = { threadID: 7, body: 'Try this', type: 'text', workoutInfo: { workoutID: 302 } } as const;
@@ -136,7 +136,7 @@ test.each([
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
 });
 
-test('a message of which only the answer got lost is not sent twice, and others are not taken for it', async () => {
+test('a message without a response isn’t sent twice, and other messages aren’t mistaken for it', async () => {
   const now = dayjs.utc().format('YYYY-MM-DDTHH:mm:ss');
   const own = { sender: user(5), body: 'On my way', sentTime: now };
   const others = [
@@ -158,7 +158,7 @@ test('a message of which only the answer got lost is not sent twice, and others 
   expect(app.list()).toEqual([4]);
 });
 
-test('a message that fails is told to whoever has left its thread, and to nobody else', async () => {
+test('a failed message shows an alert only if the user has left its thread', async () => {
   let status = 406;
   const app = start({ reply: () => later(5, { status, data: { messageID: 9 } }) });
   const clara = { id: 11, firstName: 'Clara', lastName: 'Hill' };
@@ -177,7 +177,7 @@ test('a message that fails is told to whoever has left its thread, and to nobody
   expect([app.list(), told()]).toEqual([[9], [expect.any(String)]]);
 });
 
-test('a photo and a corrected message that fail are told to whoever has left, too', async () => {
+test('a failed photo and a failed edit show an alert if the user has left the thread, too', async () => {
   const photo = { id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo: { localMessageId: 'photo', threadId: 7 } };
   const app = start({ editMessage: () => ({ status: 406 }) }, 'trainer', { uploader: { queue: [photo] } as any });
   const told = () => app.seen.splice(0).flatMap((action) => (showInfo.match(action) ? [action.payload.message] : []));
@@ -191,7 +191,7 @@ test('a photo and a corrected message that fail are told to whoever has left, to
   ]);
 });
 
-test('a message that seemed to have failed is one of the thread’s as soon as they are loaded, with what it offers', async () => {
+test('a message that seemed to have failed is shown as sent once the loaded thread contains it', async () => {
   const own = { sender: user(5), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
   const offer = { ...own, body: 'For you', productInfo: { planID: 3, couponID: 'TEN' } };
   let messages = [message(1, { ...offer, productInfo: { planID: 4, couponID: null } })];
@@ -210,7 +210,7 @@ test('a message that seemed to have failed is one of the thread’s as soon as t
   expect(app.list()).toEqual([1, 2]);
 });
 
-test('a recording and a photo that seemed to have failed stand there once, as soon as the thread has them', async () => {
+test('a recording and a photo that seemed to have failed appear once when the loaded thread contains them', async () => {
   const own = { sender: user(people.trainer.profile.id), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
   const fileInfo = { ...own, localMessageId: 'photo', threadId: 7, notes: '', mediaData: { fileName: 'a.jpg' } };
   const queue = [{ id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo }];
@@ -231,7 +231,7 @@ test('a recording and a photo that seemed to have failed stand there once, as so
   expect(app.seen).toContainEqual(cancelUpload({ id: 1 }));
 });
 
-test('a message that is changed twice says what was written last', async () => {
+test('a message that is edited twice shows the last text', async () => {
   const said: string[] = [];
   const editMessage = async ({ body }: { body: string }) => {
     const answer = await later(body === 'At eight' ? 8 : 1, { data: {} });
@@ -246,7 +246,7 @@ test('a message that is changed twice says what was written last', async () => {
   expect(app.messenger().edit.messages).toEqual({});
 });
 
-test('what was written to several photos outlasts the one that holds it, wherever that stands', async () => {
+test('the text for several photos stays if the photo that carries it is removed, at any position', async () => {
   const fileInfo = { localMessageId: 'failed', threadId: 7, notes: 'Lunches' };
   const queue = [{ id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo }];
   const app = start({}, 'trainer', { uploader: { queue } as any });
@@ -268,7 +268,7 @@ test('what was written to several photos outlasts the one that holds it, whereve
 test.each([
   ['waits', 0],
   ['is being sent', 2],
-])('the text of a removed photo goes on with the photo of its batch that %s', async (_what, inProgress) => {
+])('the text of a removed photo moves to the photo of its batch that %s', async (_what, inProgress) => {
   const details = { uploadIdentifier: 'a' };
   const photo = (id: string, body: string) =>
     message(id, { body, attachment: { id, contentType: 'image/png', metaData: { detailInfo: details } } });
@@ -287,7 +287,7 @@ test.each([
   expect(app.messenger().messages.message[9].body).toBe('Lunches');
 });
 
-test('a message to many clients loads the list of threads once, and not each thread', async () => {
+test('a message to many clients loads the list of threads once, not each thread', async () => {
   const app = start();
   const arrive = (threadID: number) =>
     receiveNewMessage({ type: 'msg.new', threadID, messageID: 100 + threadID, sender: { id: 5 } });
@@ -296,7 +296,7 @@ test('a message to many clients loads the list of threads once, and not each thr
   expect(app.sent().map(([operation]) => operation)).toEqual(['getThreads', ...Array(3).fill('getUnreadCount')]);
 });
 
-test('a newer change of a message outlasts the answer to the one before', async () => {
+test('a newer edit of a message stays after the response to the older one', async () => {
   const app = start({
     editMessage: ({ body }) => later(1, body === 'At eight' ? { data: {} } : { status: 500, data: {} }),
   });
@@ -305,7 +305,7 @@ test('a newer change of a message outlasts the answer to the one before', async 
   expect(app.messenger().edit.messages).toMatchObject({ 3: { body: 'At nine' } });
 });
 
-test('a change that seemed to have failed is made once the thread says so', async () => {
+test('an edit that seemed to have failed is done once the loaded thread contains it', async () => {
   const messages = [message(3, { body: 'At nine' })];
   const app = start({ editMessage: () => ({ status: 406 }), getMessages: () => ({ data: { messages, total: 1 } }) });
   await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At nine'));
@@ -314,20 +314,20 @@ test('a change that seemed to have failed is made once the thread says so', asyn
   expect(app.messenger().edit).toEqual({ messages: {}, editFailed: {} });
 });
 
-test('a message that comes while the thread is loaded stays in it', async () => {
+test('a message that arrives while the thread is loading stays in it', async () => {
   const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
   await app.send(threads.getThreadMessages(7), addNewMessage(7, message(3)));
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[1, 2, 3], 3]);
 });
 
-test('a message that is deleted while the thread is loaded does not come back', async () => {
+test('a message that is deleted while the thread is loading doesn’t reappear', async () => {
   const app = start({ getMessages: () => later(5, { data: page([1, 2], 2) }) });
   await app.send(threads.getThreadMessages(7));
   await app.send(threads.getThreadMessages(7), deleteMessage(2));
   expect(app.messenger().messages.thread[7]).toEqual({ messages: [1], total: 1 });
 });
 
-test('a new message that can’t be fetched alone comes with its thread', async () => {
+test('if a new message can’t be loaded alone, its thread is reloaded', async () => {
   const app = start({ getMessage: () => ({ status: 500 }), getMessages: () => ({ data: page([1, 2], 2) }) });
   await app.send(addNewMessage(7, message(1)));
   await app.send(receiveNewMessage({ type: 'msg.new', threadID: 7, messageID: 2, sender: { id: 11 } }));
@@ -337,7 +337,7 @@ test('a new message that can’t be fetched alone comes with its thread', async 
 test.each([
   ['after', 8, 1],
   ['before', 1, 8],
-])('an older page that comes %s the thread is loaded anew leaves no gap in it', async (_when, older, newest) => {
+])('an older page that arrives %s the thread is reloaded leaves no gap', async (_when, older, newest) => {
   const app = start({
     getMessages: ({ start: from = 0, count }) =>
       later(from === 20 ? older : newest, { data: page(range(101 - from - count, 100 - from), 100) }),
@@ -349,7 +349,7 @@ test.each([
   expect(app.list()).toEqual(range(71, 100));
 });
 
-test('what a message lacks costs that part of it, and what can’t be told from others itself', async () => {
+test('a damaged part of a message is left out, and a message without an id is dropped', async () => {
   const sent = [
     message(1, {
       reactions: [
@@ -370,7 +370,7 @@ test('what a message lacks costs that part of it, and what can’t be told from 
   expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
 });
 
-test('a live message asks for its own thread, and not for all of them', async () => {
+test('a live message loads only its own thread', async () => {
   const app = start({
     getMessage: ({ messageID }) => ({ data: message(messageID) }),
     getThread: () => ({ data: { thread: { threadID: 7, lastSentTime: '2026-01-05T12:00:00' } } }),
@@ -383,7 +383,7 @@ test('a live message asks for its own thread, and not for all of them', async ()
   expect(app.messenger().threads.allThreadIds).toEqual([7, 8]);
 });
 
-test('a thread that is gone is told from one that could not be loaded', async () => {
+test('a deleted thread differs from one that couldn’t be loaded', async () => {
   let code = 403;
   const app = start({ getMessages: () => ({ status: 403, data: { code } }) });
   await app.send(threads.getThreadMessages(7));
@@ -397,7 +397,7 @@ test('a thread that is gone is told from one that could not be loaded', async ()
 const told = (messageID: number, sender = 11) =>
   receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
 
-test('the socket’s messages are fetched in their order, and once', async () => {
+test('messages from the socket are loaded in order, and once', async () => {
   const app = start({ getMessage: ({ messageID }) => later(messageID === 1 ? 8 : 1, { data: message(messageID) }) });
   await app.send(told(1), told(2), told(1));
   await app.send();
@@ -405,7 +405,7 @@ test('the socket’s messages are fetched in their order, and once', async () =>
   expect(app.sent().filter(([operation]) => operation === 'getMessage')).toHaveLength(2);
 });
 
-test('a message that is changed while it is fetched says what it does by then', async () => {
+test('a message that is edited while it is loading shows the new text', async () => {
   let body = 'At eight';
   const app = start({ getMessage: () => later(5, { data: message(1, { body }) }) });
   const coming = app.send(told(1));
@@ -419,7 +419,7 @@ test('a message that is changed while it is fetched says what it does by then', 
 test.each([
   ['the socket is faster than the answer', 200],
   ['the answer gets lost', 500],
-])('what the user writes stands there once from this device, and from another one, when %s', async (_when, status) => {
+])('the user’s own messages appear once, from this and from another device, when %s', async (_when, status) => {
   const sentTime = dayjs.utc().format('YYYY-MM-DDTHH:mm:ss');
   const here = message(2, { body: 'On my way', sentTime });
   let messages = [message(1)];
@@ -457,7 +457,7 @@ test.each([
   expect(app.sent().map(([operation]) => operation)).toEqual(operations);
 });
 
-test('without a connection a conversation that is known opens all the same, and another one says why it doesn’t', async () => {
+test('without a connection a known thread opens, and an unknown one shows why it doesn’t', async () => {
   const app = start({ getThread: () => ({ status: 503 }) });
   const thread = { threadID: 8, threadType: 'mainThread', ccUsers: [{ id: 12 }] } as any;
   await app.send(saveThreadById(thread), threads.openThreadByUserId(12));
@@ -468,7 +468,7 @@ test('without a connection a conversation that is known opens all the same, and 
   expect([opened.map(({ payload }: any) => payload.threadId), told.length]).toEqual([[8], 1]);
 });
 
-test('a conversation that is found late doesn’t open over what its user has gone on to', async () => {
+test('a thread doesn’t open after its user has opened another screen', async () => {
   const app = start({ getThread: () => later(8, { data: { thread: { threadID: 8 } } }) });
   const asking = app.send(threads.openThreadByUserId(12));
   app.open.push({ key: 'workout' });
@@ -476,7 +476,7 @@ test('a conversation that is found late doesn’t open over what its user has go
   expect(app.seen.filter(threads.openMessengerThread.match)).toEqual([]);
 });
 
-test('a conversation takes the place of another one in front, and of nothing else', async () => {
+test('a thread replaces another thread in front, but no other screen', async () => {
   const app = start();
   const ways = async (action: Action) => {
     app.seen.length = 0;
@@ -490,7 +490,7 @@ test('a conversation takes the place of another one in front, and of nothing els
   expect(await ways(threads.openMessengerThread(8))).toEqual(['NAVIGATE']);
 });
 
-test('only the conversation that was asked for last opens, and a new one is made once', async () => {
+test('only the last requested thread opens, and a new one is created once', async () => {
   const app = start({
     getThread: ({ recipients }) => ({ data: recipients?.[0] === 12 ? { thread: { threadID: 8 } } : {} }),
     createThread: () => later(8, { data: { threadsID: 9 } }),
@@ -501,7 +501,7 @@ test('only the conversation that was asked for last opens, and a new one is made
   expect(app.sent().filter(([operation]) => operation === 'createThread')).toHaveLength(1);
 });
 
-test('the newest list of threads wins, and a reload keeps as many as there are', async () => {
+test('the newest list of threads counts, and a reload keeps its length', async () => {
   const list = (count: number, from = 1) => range(from, from + count - 1).map((threadID) => ({ threadID }));
   const app = start({
     getThreads: ({ start: from, count }) =>
@@ -521,7 +521,7 @@ test('the newest list of threads wins, and a reload keeps as many as there are',
   ]);
 });
 
-test('whoever marks a thread as unread hears when it isn’t, and in a client’s session when it is', async () => {
+test('marking a thread as unread shows a message if it fails, and in a client’s session if it succeeds', async () => {
   let answer: Answer = { status: 403 };
   const app = start({ setStatus: () => answer }, 'trainer', {
     session: { userid: 11, type: OPEN_MODE.SWITCH_INTO } as any,
@@ -535,7 +535,7 @@ test('whoever marks a thread as unread hears when it isn’t, and in a client’
   expect(app.showDoneBlock).toHaveBeenCalledTimes(1);
 });
 
-test('the list of threads follows when a message is changed or deleted, also by others', async () => {
+test('the list of threads is updated when a message is edited or deleted, also by others', async () => {
   const app = start();
   await app.send(updateMessageData(9, { linkInfo: undefined }), deleteMessage('unsent'));
   expect(app.sent()).toEqual([]);
@@ -549,7 +549,7 @@ test.each([
   [{ count: 0 }, [[0]]],
   [{ count: -1 }, []],
   [{}, []],
-])('unread messages are counted, and %j on the app’s icon', async (all, badge) => {
+])('unread messages are counted, and %j changes the app’s icon only if the count is known', async (all, badge) => {
   const counts: Record<string, object> = { normal: { count: 2, unread: true }, userGroup: {}, all };
   const app = start({ getUnreadCount: ({ kind }) => ({ data: counts[kind] }) });
   await app.send(threads.getThreadsUnread());

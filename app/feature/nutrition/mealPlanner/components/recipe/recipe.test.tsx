@@ -26,7 +26,7 @@ test.each([
   [0.12, 'cup', {}, ['1', '8 ', 'cup milk']],
   [1.5, 'cup', {}, ['1 ', '1', '2 ', 'cup milk']],
   [2.95, 'cup', {}, ['3 cup milk']],
-])('%s %s is told as it is measured', (amount, unit, more, expected) => {
+])('%s %s is shown in its usual form', (amount, unit, more, expected) => {
   renderIn(<RecipeIngredientsItem ingredient={food(amount, unit, more)} />);
   expect(read()).toEqual(expected);
 });
@@ -36,12 +36,12 @@ test.each([
   [0, undefined, ['Not set', 'None', '-']],
   [15, undefined, ['15 min', '15 min', '-']],
   [50, 40, ['1 h 30 min', '50 min', '40 min']],
-])('%s minutes of preparation and %s of cooking', (preparationTime, cookingTime, expected) => {
+])('shows %s minutes of preparation and %s of cooking', (preparationTime, cookingTime, expected) => {
   renderIn(<RecipePrepTime cookingTime={cookingTime} preparationTime={preparationTime} />);
   expect(read().filter((_, index) => index % 2)).toEqual(expected);
 });
 
-test('a recipe is worked out for the servings that are picked', () => {
+test('a recipe is calculated for the selected number of servings', () => {
   const ingredients = [food(4, 'cup', { convertedAmount: 960 })];
   const render = (base?: number, start?: number) =>
     renderHook(() => useCalculateFoodPerServing(base, ingredients, start, 300)).result;

@@ -89,7 +89,7 @@ const start = (...answers: Answer[]) => {
 };
 const refusal = (code: number, message?: string): Answer => ({ status: 406, data: { code, message } });
 
-test('a phase that ends in the next one is saved once that may be pushed back', async () => {
+test('a phase that overlaps the next one is saved after the user agrees to move the next one', async () => {
   const phases = { data: { plans: [] } };
   const app = start(phases, refusal(1101), phases);
   const save = savePlan({ ...phase(1), name: 'Base' }, false, phase(1));
@@ -133,11 +133,11 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
     ['', 'Unable to save training phase.'],
   ],
   ['a failed deletion', deletePlan(1, false, null), refusal(5, 'No'), ['', 'Unable to delete training phase.']],
-])('%s is told, and nothing else happens', async (_case, action, answer, told) => {
+])('%s shows a message, and nothing else happens', async (_case, action, answer, told) => {
   expect(await start(answer).send(action)).toEqual([showInfo(...told)]);
 });
 
-test('a phase is extended once, also when the answer gets lost and somebody presses again', async () => {
+test('a phase is extended once after a lost response and another press', async () => {
   const ending = (endDate: string) => ({ ...phase(1), endDate });
   const lost = { status: 500 };
   const app = start(lost, lost, { data: { plans: [ending('2026-02-14')] } });
@@ -153,7 +153,7 @@ test('a phase is extended once, also when the answer gets lost and somebody pres
   expect(app.sent().map(([path]) => path)).toEqual(['extend']);
 });
 
-test('a copy names the phase that it is made of, and becomes the chosen one', async () => {
+test('a copy of a phase is sent once, with the id of the original, and is then selected', async () => {
   const app = start();
   const done = await saveOn('editPlan', () => app.send(saveAsPlan(phase(1)), saveAsPlan(phase(1))));
   expect(app.sent()).toEqual([['saveAs', { id: 1, plan: unnamed }]]);
@@ -166,7 +166,7 @@ test('a copy names the phase that it is made of, and becomes the chosen one', as
   ]);
 });
 
-test('with the chosen phase gone, the choice falls on the one that is on now', async () => {
+test('if the selected phase is deleted, the current phase is selected', async () => {
   const app = start();
   await app.send(
     fetchTrainingPlanDataSuccess({ plans: [phase(1), phase(2, 'Previous')] }, CLARA, false),
@@ -188,7 +188,7 @@ test('with the chosen phase gone, the choice falls on the one that is on now', a
 test.each([
   ['a workout', {}, 1],
   ['instructions', { instruction: 'Slowly' }, 0],
-])('a phase that has got %s meanwhile isn’t deleted with that', async (_, more, total) => {
+])('a phase that has got %s meanwhile isn’t deleted', async (_, more, total) => {
   const app = start({ data: { plans: [{ ...phase(1), ...more }] } }, { data: { workouts: [], total } });
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [phase(1)]), planWorkoutsStoreList(1, [], 0));
   const told = await app.send(deletePlan(1, false, null));
