@@ -35,6 +35,12 @@ export const ifConnected = <Answer>(sent$: Observable<Answer>) =>
 /** The server's response to a failed request, or `undefined` if there was none. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
 
+/** The code of a failed request for `configFetchStatus`: the server's code or the HTTP status. `undefined` if there was no response. */
+export const getErrorCode = (failure: unknown) => {
+  const { response } = (failure ?? {}) as Partial<RequestFailure>;
+  return response && (response.data?.code ?? response.status);
+};
+
 /** True if the requested item doesn't exist or has been deleted. */
 export const isNotThere = (failure: unknown) =>
   (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;

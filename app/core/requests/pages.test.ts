@@ -156,14 +156,14 @@ test('known rows are shown until the response arrives, and stay if the load fail
   expect(list.ids()).toEqual([3]);
 });
 
-test('a reload in place that gets no response ends the loading indicator of the load that it replaces', () => {
+test('a silent reload that replaces a visible load shows that it is loading, and reports that no response came', () => {
   const list = open();
   list.ask(first('a'));
   list.answer([1, 2], 4);
   list.ask(first('a'), inPlace(first('a')));
   expect(list.status()).toEqual({ status: Status.Loading });
   list.lose();
-  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Success }]);
+  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Error }]);
 });
 
 test('after an error the rows stay, and the page can be requested again', () => {

@@ -1,6 +1,6 @@
 import { concat, defer, EMPTY, filter, groupBy, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { configFetchStatus, defaultFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorCode } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -140,7 +140,7 @@ export const pagesEpic =
     const nameOf = (row: Row | Id) => (typeof row === 'object' ? (row as Record<string, Id>)[idKey] : row);
 
     const loadList = (asks: Observable<Asked>, key: Key) => {
-      let running: { asked: Asked; isFirst: boolean } | undefined;
+      let running: { asked: Asked; isFirst: boolean; isSilent: boolean } | undefined;
       /** The number of rows to load again in a silent reload. */
       let wanted = 0;
       /** The number of rows that arrived twice, because others were added before them. The server counts them, the list doesn't. */
@@ -199,21 +199,23 @@ export const pagesEpic =
         if (!isFirst && (!held?.rows.length || isOver)) return EMPTY;
         // The first page cancels the load of a next page, and hides its loading indicator.
         const before = running && !running.isFirst ? giveUp() : [];
-        running = { asked, isFirst };
         wanted = isFirst && isInPlace(asked) ? (getHeld(asked)?.rows.length ?? 0) : 0;
+        // A silent reload that replaces a visible one isn't silent, since the rows on screen are outdated.
+        const isSilent = wanted > 0 && running?.isSilent !== false;
+        running = { asked, isFirst, isSilent };
         const known = isFirst && !wanted ? list.getKnown?.(getState(), { asked, key }) : undefined;
         const page = known && { ...known, hasMore: known.rows.length < (known.total ?? 0) };
         const status = configFetchStatus(isFirst ? Status.Loading : Status.LoadingMore);
         return concat(
-          of(...before, ...(wanted ? [] : tell({ isFirst, isLoading: true, status, page }, asked))),
+          of(...before, ...(isSilent ? [] : tell({ isFirst, isLoading: true, status, page }, asked))),
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
               running = undefined;
               // The list on screen stays as it is. Only a refused reload reports its failure.
-              if (known || (wanted && !isFinalRefusal(failure))) {
+              if (known || (isSilent && !isFinalRefusal(failure))) {
                 return tell({ isFirst, isLoading: false, status: configFetchStatus(Status.Success) }, asked);
               }
-              const status = configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
+              const status = configFetchStatus(Status.Error, getErrorCode(failure));
               return tell({ isFirst, isLoading: false, status }, asked, failure);
             }),
           ),

@@ -3,13 +3,7 @@ import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
-import {
-  answerFailure,
-  catchFailure,
-  getErrorResponseData,
-  handleServerError,
-  ifConnected,
-} from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getErrorCode, handleServerError, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -43,11 +37,7 @@ const getLocationsEpic: Epic = (actions, { getState }, { locationService, User }
               setLocationsStatus(configFetchStatus(Status.Success)),
             ]),
           ),
-      ).pipe(
-        answerFailure((failure) => [
-          setLocationsStatus(configFetchStatus(Status.Error, getErrorResponseData(failure)?.code)),
-        ]),
-      );
+      ).pipe(answerFailure((failure) => [setLocationsStatus(configFetchStatus(Status.Error, getErrorCode(failure)))]));
     }),
   );
 

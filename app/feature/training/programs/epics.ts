@@ -21,7 +21,7 @@ import { getShownPhase } from '@/common/programs/phases';
 import { EditPlanMode, type TrainingPlanPhase } from '@/common/programs/types';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { configFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorCode } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -46,7 +46,7 @@ import {
 import { phaseEditorKey } from '@/feature/training/programs/routeKeys';
 
 const { Loading, Refreshing, Success } = Status;
-const failed = (failure: unknown) => configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
+const failed = (failure: unknown) => configFetchStatus(Status.Error, getErrorCode(failure));
 
 /** Loads the client's programs that the current user may see, in the order of the plan tab. */
 const loadPrograms$ = (state: RootState, userID: number, { programService, User, UserProgram }: Services) =>

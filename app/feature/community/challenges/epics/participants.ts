@@ -5,7 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { answerFailure, getErrorCode, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -103,7 +103,7 @@ const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeServi
             setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
           return groupChallengeService.getParticipantOverview$(payload).pipe(
             map(({ levels }) => setChallengeOverview({ challengeID, levels })),
-            answerFailure((failure) => [tell(Status.Error, getErrorResponseData(failure)?.code)]),
+            answerFailure((failure) => [tell(Status.Error, getErrorCode(failure))]),
             startWith(tell(Status.Loading)),
           );
         }),

@@ -3,7 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { reloadOpenScreens } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
-import { catchFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
+import { catchFailure, getErrorCode, ifConnected } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
@@ -84,7 +84,7 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
         }),
         inPlaceOf(asked, isKnown, {
           progress: (isLoading) => loadCommentsProgress(attachTo, type, isLoading),
-          fail: (failure) => [loadCommentsError(attachTo, type, getErrorResponseData(failure)?.code)],
+          fail: (failure) => [loadCommentsError(attachTo, type, getErrorCode(failure))],
         }),
       );
     }),

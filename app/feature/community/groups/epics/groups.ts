@@ -9,6 +9,7 @@ import {
   answerFailure,
   catchFailure,
   checkConnectionBefore,
+  getErrorCode,
   getErrorResponseData,
   handleServerError,
 } from '@/core/requests/helpers';
@@ -53,7 +54,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
             shown = request;
             return of(userGroupsSave(body));
           }),
-          answerFailure((failure) => (request < shown ? [] : [userGroupsFailed(getErrorResponseData(failure)?.code)])),
+          answerFailure((failure) => (request < shown ? [] : [userGroupsFailed(getErrorCode(failure))])),
         );
     }),
   );

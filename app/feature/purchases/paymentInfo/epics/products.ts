@@ -1,5 +1,5 @@
 import { map, switchMap } from 'rxjs';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorCode } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { getPurchaseList, purchaseListFailed, savePurchaseList } from '@/feature/purchases/paymentInfo/actions';
 
@@ -10,7 +10,7 @@ export const purchaseListEpic: Epic = (actions, _store, { paymentInfoService }) 
     switchMap(() =>
       paymentInfoService.getPlanList$().pipe(
         map((plans) => savePurchaseList(plans)),
-        answerFailure((failure) => [purchaseListFailed(getErrorResponseData(failure)?.code)]),
+        answerFailure((failure) => [purchaseListFailed(getErrorCode(failure))]),
       ),
     ),
   );

@@ -17,7 +17,7 @@ import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getErrorCode, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -49,7 +49,7 @@ const follow =
       of(actions.setStatusAction(load, configFetchStatus(Status.Success))),
     ).pipe(
       answerFailure((failure): Action[] => [
-        actions.setStatusAction(load, configFetchStatus(Status.Error, getErrorResponseData(failure)?.code)),
+        actions.setStatusAction(load, configFetchStatus(Status.Error, getErrorCode(failure))),
       ]),
     );
 
@@ -181,10 +181,7 @@ const classList =
         ).pipe(
           // The clubs couldn't be loaded.
           answerFailure((failure): Action[] => [
-            actions.setStatusAction(
-              ClassLoad.list,
-              configFetchStatus(Status.Error, getErrorResponseData(failure)?.code),
-            ),
+            actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Error, getErrorCode(failure))),
           ]),
           untilUserSwitched(stream),
         ),
