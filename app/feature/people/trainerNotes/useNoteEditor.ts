@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
@@ -27,6 +27,7 @@ export const useNoteEditor = (userID: number) => {
   useEffect(() => whenClosed(() => void dispatch(finishSpecificWorkflow(key))), [dispatch, key]);
   const returned = useAppSelector((state) => getReturnedNote(state, userID));
   const edited: EditedNote | undefined = opened ?? (returned && { ...returned, returned });
+  const [saves, setSaves] = useState(0);
 
   const leave = () => {
     if (edited?.returned) dispatch(forgetUnsavedNote(edited.returned));
@@ -34,6 +35,11 @@ export const useNoteEditor = (userID: number) => {
   };
   return {
     edited,
+    /**
+     * The React key of the editor. Each save closes the editor. Without a connection the same text comes back before React renders,
+     * and only a new editor opens again.
+     */
+    key: `${saves} ${edited?.returned?.content}`,
     /** Without arguments it opens a new general note. */
     open: ({ noteID = null, attachTo = null, content = '', injury = false }: Partial<NoteToSave> = {}) =>
       setOpened({ noteID, userID, attachTo, content, injury, seen: { content, injury } }),
@@ -45,6 +51,7 @@ export const useNoteEditor = (userID: number) => {
       if (!edited) return;
       const { noteID, attachTo, injury, seen, returned } = edited;
       const before = returned && { content: returned.content, known: returned.known ?? [] };
+      setSaves(saves + 1);
       leave();
       dispatch(saveTrainerNote({ noteID, userID, attachTo, content, injury, seen, before }));
     },

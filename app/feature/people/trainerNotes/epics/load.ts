@@ -18,7 +18,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -58,7 +58,7 @@ const unableToLoad = () => [showInfo(error, errorRetrieve)];
 const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
   return [
-    ...(isRefusal(failure) ? [forgetNotes(userID, attachTo)] : []),
+    ...(isFinalRefusal(failure) ? [forgetNotes(userID, attachTo)] : []),
     notesFailed(userID, answer && (answer.code ?? 0)),
     ...unableToLoad(),
   ];

@@ -74,7 +74,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const begin = useEffectEvent(() => {
     dispatch(resetNoteSearch());
     if (filter && isLoaded) {
-      refresh();
+      dispatch(inPlace(getFilteredNotes(userID, attachTo, filter)));
     } else {
       // The filter was chosen for the last client.
       dispatch(resetNoteFilter());
@@ -213,7 +213,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             closeNoteEditor={editor.close}
             isFlagged={editor.edited.injury}
             isUnsaved={editor.isChanged}
-            key={editor.edited.returned?.content}
+            key={editor.key}
             onChangeText={editor.write}
             saveNote={editor.save}
             showFlag
