@@ -2,7 +2,7 @@ import { concat, defer, EMPTY, exhaustMap, map, mergeMap, of, takeUntil } from '
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace, inPlaceOf, switchLoad } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -43,9 +43,11 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
     ofType(getMembershipPlansAction),
     switchLoad(toggleLoading, (asked) => {
       const { promoCode } = asked.payload;
+      const held = getHeldPlans(getState());
       const page$ = membershipService.getMembershipPlans$({
         start: 0,
-        count: PAGE,
+        // A silent load must not remove plans from later pages: the user may be buying one.
+        count: Math.max(isInPlace(asked) ? (held?.length ?? 0) : 0, PAGE),
         ...(promoCode && { promocode: promoCode }),
       });
       return concat(
@@ -55,7 +57,7 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
               ? [showInfo('', texts.invalidPromoCode)]
               : [saveMembershipPlans(page), ...(promoCode ? [savePromoCode(promoCode)] : [])],
           ),
-          inPlaceOf(asked, getHeldPlans(getState()), {
+          inPlaceOf(asked, held, {
             progress: toggleLoading,
             fail: (failure) => [
               showInfo(
