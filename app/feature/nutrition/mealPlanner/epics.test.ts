@@ -52,7 +52,10 @@ const start = (queue: object[] = [], server: object = {}) => {
         ...server,
       } as any,
       NavigationService: {
-        selectors: { getSnapshot: () => ({ routes: [{ key: 'plan' }], index: 0 }) },
+        selectors: {
+          getSnapshot: () => ({ routes: [{ key: 'plan' }], index: 0 }),
+          placeInFront: () => 'Main/MealPlanner',
+        },
       } as any,
       User,
       userService: {} as any,

@@ -7,10 +7,9 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { catchFailure, getErrorCode, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
-import type { RequestFailure } from '@/core/server/types';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -51,8 +50,6 @@ const openDayEpic: Epic = (actions) =>
 
 const { error, errorRetrieve } = strings.dialogs;
 
-const getStatus = (failure: unknown) => (failure as Partial<RequestFailure>).response?.status;
-
 const tellComments = (id: number, numberOfComments: number) => [
   totalNumberOfComments(id, numberOfComments),
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
@@ -64,8 +61,10 @@ const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition
     .map((day) => ({ userID: inView, ...day }))
     .find(isIt);
 
-const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
-  actions.pipe(
+const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) => {
+  /** The day whose load shows the loading indicator. */
+  let visible: unknown;
+  return actions.pipe(
     ofType(fetchNutrition),
     mergeMap((asked) => {
       const { id, userID = User.id(getState()), date = '' } = asked.payload;
@@ -78,22 +77,28 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       const isShown = Boolean(opened) || Object.values(days).some(isIt);
       const listed = isInPlace(asked) && !opened ? findOnHome(getState(), User.id(getState()), isIt) : undefined;
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
+      const day = id ?? dayKey(userID, date);
+      const isSilent = isInPlace(asked) && Boolean(opened ?? listed);
+      // After a change the day is loaded visibly. A silent load of the same day must not hide that indicator.
+      const keepsIndicator = isSilent && visible === day;
+      if (!isSilent) visible = day;
       const loaded$ = day$.pipe(
         mergeMap(({ nutrition, isChanging }): Action[] => [
           // The server may leave out the day's owner. Then it is the user of the request.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
-          showActivityIndicator(false),
+          ...(keepsIndicator ? [] : [showActivityIndicator(false)]),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
         inPlaceOf(asked, opened ?? listed, {
-          progress: showActivityIndicator,
+          progress: keepsIndicator ? undefined : showActivityIndicator,
           fail: (failure) => {
-            const { code, message } = getErrorResponseData(failure) ?? {};
-            const removed = isRefusal(failure) ? refused : undefined;
+            const removed = isFinalRefusal(failure) ? refused : undefined;
             return [
-              dailyNutritionError(code ?? getStatus(failure), removed),
+              dailyNutritionError(getErrorCode(failure), removed),
               // Without data the screen itself shows the error.
-              ...(isShown && !removed ? [showInfo(error, message || errorRetrieve)] : []),
+              ...(isShown && !removed
+                ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+                : []),
             ];
           },
         }),
@@ -101,6 +106,7 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       return concat(listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [], loaded$);
     }),
   );
+};
 
 const loadGoalEpic: Epic = (actions, { getState }, { goalService, User }) =>
   actions.pipe(

@@ -93,6 +93,7 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       );
       // A new plan makes this load obsolete.
       const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
+      const isPlanInFront = () => services.NavigationService.selectors.placeInFront().endsWith('/MealPlanner');
       // Also true if the client is known to have no plan.
       const isKnown = isMealPlanKnown(userID)(state);
       // This load may replace one that follows a change. Then the stored plan is still outdated, so the load isn't silent.
@@ -105,8 +106,10 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),
-            // Without a plan the tab itself shows the error.
-            ...(isKnown ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)] : []),
+            // Without a plan the tab itself shows the error. On other screens the user doesn't wait for the plan.
+            ...(isKnown && isPlanInFront()
+              ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+              : []),
           ],
         }),
         startWithEndWith(refreshNutritionTabInProgress(isKnown && !isSilent), refreshNutritionTabInProgress(false)),
