@@ -3,7 +3,7 @@ import { withExtension } from '@/core/files/fileTypes';
 import { localFileName } from '@/core/files/localFileName';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { cachePath, files } from '@/platform/files/files';
@@ -43,5 +43,5 @@ export const downloadFileFromUri = ({ url, ...file }: ClientFile & { url: string
 /** If there is no response, opens the copy that an earlier download has left on the device. */
 export const openKept = (file: ClientFile, services: Services) => (failure: unknown) =>
   from(files.exists(localPath(file.id, file.fileName, file.contentType))).pipe(
-    mergeMap((isKept) => (isKept && !isRefusal(failure) ? open(file, services) : throwError(() => failure))),
+    mergeMap((isKept) => (isKept && !isFinalRefusal(failure) ? open(file, services) : throwError(() => failure))),
   );

@@ -19,7 +19,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -61,7 +61,7 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
             inPlaceOf(asked, held, {
               progress: toggleLoading,
               fail: (failure) => [
-                ...(isRefusal(failure) ? [saveList(id)] : []),
+                ...(isFinalRefusal(failure) ? [saveList(id)] : []),
                 // If no list is stored, its place on the screen shows the error.
                 ...(held ? [showInfo(error, errorRetrieve)] : []),
               ],

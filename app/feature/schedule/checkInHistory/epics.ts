@@ -2,7 +2,7 @@ import { concat, mergeMap, of, switchMap } from 'rxjs';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { Status } from '@/core/requests/fetchStatus';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import {
@@ -29,7 +29,7 @@ export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistor
           inPlaceOf(asked, isKnown, {
             fail: (failure) => [
               // The member may not see their check-ins any more.
-              ...(isRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),
+              ...(isFinalRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),
               toggleLoadingXOLCheckInHistory(Status.Error),
             ],
           }),

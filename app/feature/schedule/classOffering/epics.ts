@@ -12,7 +12,7 @@ import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -173,7 +173,7 @@ const open: Epic = (stream, { getState }, services) => {
         answerFailure((failure): Action[] => {
           const failed = tell('detailById', Status.Error, codeOf(failure));
           // Without a response, open the class with the stored data.
-          const held = isRefusal(failure) ? undefined : getClassDetails(getState())[id];
+          const held = isFinalRefusal(failure) ? undefined : getClassDetails(getState())[id];
           if (held) return isThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
           const reason = getSelfBookErrorMessage(codeOf(failure));
           return [failed, ...forgetIfGone(id, failure), showInfo(strings.dialogs.unableToLoad, reason)];

@@ -47,7 +47,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Lookup } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -173,7 +173,7 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
       const load$ = userService.checkUserPermission$(id).pipe(
         map(({ data }) => storeUserPermission({ id, data })),
         answerFailure((failure) =>
-          isInPlace(asked) || isRefusal(failure) ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)],
+          isInPlace(asked) || isFinalRefusal(failure) ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)],
         ),
       );
       return isInPlace(asked) ? load$ : load$.pipe(ifConnected);
@@ -231,7 +231,7 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
         inPlaceOf(asked, held, {
           progress: showProgress,
           fail: (failure) => [
-            ...(isRefusal(failure) ? [storeUserConsulation(userID)] : []),
+            ...(isFinalRefusal(failure) ? [storeUserConsulation(userID)] : []),
             showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave),
           ],
         }),

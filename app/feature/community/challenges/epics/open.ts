@@ -5,7 +5,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -28,7 +28,7 @@ import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '
 /** A challenge that can't be loaded may be gone, so the lists that name it are out of date. */
 const handleGetChallengeError = (challengeID: number, { NavigationService }: Services, isKnown = false) =>
   answerFailure((failure): Action[] => {
-    if (isKnown && !isRefusal(failure)) return [];
+    if (isKnown && !isFinalRefusal(failure)) return [];
     const answer = getErrorResponseData(failure);
     const { title, subtitle } = strings.groupChallenges.noChallenge;
     const { unableToLoad } = strings.dialogs;

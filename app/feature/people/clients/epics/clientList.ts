@@ -11,7 +11,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -158,7 +158,7 @@ const nextPageEpic = pagesEpic({
       // Without a response the list continues with the clients that the phone knows.
       catchError((failure) => {
         const own = state.clientList.searchTerm ? undefined : findOwnClients(state);
-        if (!own || isRefusal(failure)) throw failure;
+        if (!own || isFinalRefusal(failure)) throw failure;
         return of({ rows: own, total: own.length });
       }),
     ),

@@ -8,7 +8,7 @@ import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -59,7 +59,7 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
           storeUserPermission({ id, data }),
           data.manageUser ? open : showInfo(strings.profile.noClientAccess),
         ]),
-        catchError((failure) => (isKnown && !isRefusal(failure) ? of(open).pipe(whileAsking) : tell(failure))),
+        catchError((failure) => (isKnown && !isFinalRefusal(failure) ? of(open).pipe(whileAsking) : tell(failure))),
       );
       return isKnown ? ask$ : ask$.pipe(ifConnected);
     }),

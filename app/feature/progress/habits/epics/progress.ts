@@ -18,7 +18,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -61,7 +61,7 @@ const openProgressCalendarForHabitEpic: Epic = (actions, { getState }, services)
       services.habitsService.get$(habitId).pipe(
         catchError((failure) => {
           const known = selectCurrentHabitByID(getState(), habitId);
-          return known && !isRefusal(failure) ? of(known) : throwError(() => failure);
+          return known && !isFinalRefusal(failure) ? of(known) : throwError(() => failure);
         }),
         untilScreenLeft(services),
         map((habit) => openProgressCalendar({ ...habit, date, habit })),

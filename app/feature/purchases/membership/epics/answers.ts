@@ -3,7 +3,7 @@ import { backTo } from '@/common/navigation/actions';
 import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -38,7 +38,7 @@ export const begin =
   (asked: Action, tell: (failure: unknown) => Action[]) =>
   (details$: Observable<Action>): Observable<Action> =>
     isInPlace(asked)
-      ? details$.pipe(answerFailure((failure) => (isRefusal(failure) ? tell(failure) : [])))
+      ? details$.pipe(answerFailure((failure) => (isFinalRefusal(failure) ? tell(failure) : [])))
       : details$.pipe(answerFailure(tell), withLoader, ifConnected);
 
 /**

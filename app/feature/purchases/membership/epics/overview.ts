@@ -6,7 +6,7 @@ import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -47,7 +47,7 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
           membershipService
             .correctOverdue$(membership)
             // If the club refuses to send its invoices, only the record says what is overdue.
-            .pipe(answerFailure((failure) => [isRefusal(failure) ? membership : keepOverdue(membership)])),
+            .pipe(answerFailure((failure) => [isFinalRefusal(failure) ? membership : keepOverdue(membership)])),
         ),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         inPlaceOf(asked, getSeenMembership(getState()), {

@@ -19,7 +19,7 @@ import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -96,7 +96,7 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               if (code === RefusalCode.noAppointment) return forget(id);
               const held = getApptById(getState(), id);
               // Without a connection the user can still read the stored appointment, unless it has been changed since.
-              if (!isRefusal(failure) && held && isInPlace(asked)) return [];
+              if (!isFinalRefusal(failure) && held && isInPlace(asked)) return [];
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
