@@ -261,7 +261,7 @@ const inTime = async (running: Promise<void>, longest: number) => {
 
 /** Runs a test with the real app, in a browser profile and a sandbox of its own. */
 export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...options }: Options = {}) {
-  const sandbox = await startSandbox({ app: APP, fetchesWhenTold: true, ...options });
+  const sandbox = await startSandbox({ app: APP, prefetchesOnDemand: true, ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
   const takePhone = async () => {

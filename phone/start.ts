@@ -5,7 +5,7 @@ import { watchFocus } from './hands/keyboard';
 import { scrollWithMouse } from './hands/mouse';
 import { listenToFingers } from './hands/touch';
 import { addressOf } from './modules/addresses';
-import { comeBack, stateOfPage, tellSize, watchPage } from './modules/appState';
+import { comeBack, reportSize, stateOfPage, watchPage } from './modules/appState';
 import { loadFiles } from './modules/disk';
 import './modules/expo';
 import { startNotifications } from './modules/notifications';
@@ -14,7 +14,7 @@ import { loadLayout } from './screen/layout';
 import './screen/manager';
 import { readScreen, screen } from './screen/size';
 import { loadFont, SYSTEM } from './screen/text';
-import { layAll } from './screen/tree';
+import { updateLayouts } from './screen/tree';
 
 /* Starts the simulated phone: first its native modules, then the app, as the real system does. */
 
@@ -55,8 +55,8 @@ const start = async () => {
   watchBack();
   addEventListener('resize', () => {
     readScreen();
-    tellSize();
-    layAll();
+    reportSize();
+    updateLayouts();
   });
   // The options that the sandbox's server writes into its page.
   phone.quillmoorSandbox = { ...window.quillmoorSandbox, os: OS };

@@ -46,11 +46,11 @@ const mainShares: Partial<Record<MealPlanSlot, number>> = { breakfast: 0.3, lunc
 const shareOf = (slot: MealPlanSlot, mealsPerDay: number) =>
   mainShares[slot] ? mainShares[slot] * (1 - SNACK * (mealsPerDay - 3)) : SNACK;
 
-type Wishes = Omit<MealPlanRequest, 'userId'>;
+type PlanSettings = Omit<MealPlanRequest, 'userId'>;
 
 /** Generates the days of a meal plan. The same plan id always gives the same meals, another one gives others. */
-export const planDays = (business: Business, wishes: Wishes, planID: number): MealPlanDay[] => {
-  const { caloriesTarget, macroSplit, mealsPerDay, sampleDays, excludes, tags } = wishes;
+export const planDays = (business: Business, settings: PlanSettings, planID: number): MealPlanDay[] => {
+  const { caloriesTarget, macroSplit, mealsPerDay, sampleDays, excludes, tags } = settings;
   const slots = slotsOf[mealsPerDay];
   const isPossible = slots && caloriesTarget >= 1000 && sampleDays >= 1 && sampleDays <= 7;
   const allowed = business.mealTemplates.filter(

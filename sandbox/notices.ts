@@ -10,13 +10,13 @@ import { notificationsOf } from './seed/notificationCenter';
  * Notifies a client's phone that their calendar has changed. The user doesn't see this push, because a trainer may plan many
  * days at once.
  */
-export const tellOfDays = ({ account, push, headers }: Call, userID: number) => {
+export const notifyOfCalendarChange = ({ account, push, headers }: Call, userID: number) => {
   const action = account.id === userID ? PUSH_ACTIONS.REFRESH_CAL : PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR;
   push([userID], { action: { action } }, headers.authorization);
 };
 
 /** Sends a push, and adds it to the notification centre. */
-const tell = ({ business, push, send }: Call, userIDs: number[], { body = '', action }: Notice) => {
+const notify = ({ business, push, send }: Call, userIDs: number[], { body = '', action }: Notice) => {
   for (const userID of userIDs) {
     const settings = business.userSettings[userID];
     // An instructor of a club may have no account in the app.
@@ -36,9 +36,9 @@ const tell = ({ business, push, send }: Call, userIDs: number[], { body = '', ac
 };
 
 /** Notifies a client that another user has changed their training plan. */
-export const tellOfPrograms = (call: Call, userID: number) => {
+export const notifyOfProgramChange = (call: Call, userID: number) => {
   if (call.account.id === userID) return;
-  tell(call, [userID], {
+  notify(call, [userID], {
     body: 'Your training plan has been updated.',
     action: { action: PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN },
   });
@@ -53,13 +53,13 @@ const happened = {
 
 type Concerned = Pick<Appointment, 'id' | 'userID' | 'appointmentType' | 'attendents'>;
 /** Notifies the trainer and the attendees about an appointment, except the user who made the change. */
-export const tellOfAppointment = (
+export const notifyOfAppointment = (
   call: Call,
   { id, userID, appointmentType, attendents = [] }: Concerned,
   type: keyof typeof happened,
 ) => {
   const others = [userID, ...attendents.flatMap((one) => one.userID ?? [])].filter((one) => one !== call.account.id);
-  tell(call, others, {
+  notify(call, others, {
     body: `${appointmentType?.name ?? 'Your appointment'} ${happened[type]}.`,
     action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR, type, appointmentID: id },
   });

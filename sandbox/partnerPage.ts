@@ -3,17 +3,17 @@ import { page } from './page';
 
 const script = `
 <script>
-  const tell = (address) => {
+  const reportAddress = (address) => {
     if (parent !== window) parent.postMessage('${ADDRESS}' + address, '*');
     else if (address.startsWith('quillmoor:')) new BroadcastChannel('quillmoor-link').postMessage(address);
   };
-  tell(location.href);
+  reportAddress(location.href);
   addEventListener('click', (event) => {
     const link = event.target.closest('a[href^="quillmoor:"]');
     // A phone's app is asked before a page leads on.
     if (!link || window.ReactNativeWebView) return;
     event.preventDefault();
-    tell(link.getAttribute('href'));
+    reportAddress(link.getAttribute('href'));
   });
 </script>`;
 

@@ -29,7 +29,7 @@ export type SandboxOptions = {
   /** The simulated phone has a watch. */
   hasWatch?: boolean;
   /** The app prefetches screens only when a test tells it to. */
-  fetchesWhenTold?: boolean;
+  prefetchesOnDemand?: boolean;
   /** The number of the studio's clients. The default gives three pages. 2,000 simulate a large business. */
   clients?: number;
   /** Shares the data of another sandbox, and runs the app in the simulated phone of `os`. */
@@ -111,7 +111,7 @@ const version = /^v[\w.]+\/|^apims\//;
 const plain = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
 const handlers = new Map(Object.entries(api).map(([path, handler]) => [plain(path), handler]));
 /** Returns the fault that a test has set for this path. */
-const toldOf = <Fault>(faults: Record<string, Fault>, name: string) =>
+const findFault = <Fault>(faults: Record<string, Fault>, name: string) =>
   Object.entries(faults).find(([path]) => plain(path) === plain(name))?.[1];
 
 /** Starts a fake server for the app. Its data exists only while it runs. */
@@ -123,7 +123,7 @@ export async function startSandbox({
   appType,
   hasWatch,
   // With a development server, prefetching would build all screens at once, and the app would have to wait.
-  fetchesWhenTold = app.startsWith('http'),
+  prefetchesOnDemand = app.startsWith('http'),
   clients,
   phoneOf,
 }: SandboxOptions) {
@@ -151,15 +151,15 @@ export async function startSandbox({
     },
   };
 
-  const refuseAsTold = (name: string) => {
-    const fault = toldOf(faults.refuse, name);
+  const refuseIfAsked = (name: string) => {
+    const fault = findFault(faults.refuse, name);
     if (!fault || fault.times === 0) return;
     if (fault.times) fault.times -= 1;
     throw new Refusal(fault.status, fault.message ?? 'Refused by the test', fault.code);
   };
 
   /** Responds with a gateway timeout. Closing the connection would make browsers repeat the request. */
-  const loseAsTold = (name: string) => {
+  const loseIfAsked = (name: string) => {
     const path = Object.keys(faults.lose).find((one) => plain(one) === plain(name));
     if (!path || !faults.lose[path]) return;
     faults.lose[path] -= 1;
@@ -186,13 +186,13 @@ export async function startSandbox({
   };
 
   const answer = async (request: FastifyRequest, name: string) => {
-    refuseAsTold(name);
+    refuseIfAsked(name);
     return handle(request, name);
   };
 
   /** Responds with a gateway timeout at once, so that tests don't have to wait, and processes the request later. */
   const answerInTime = async (request: FastifyRequest, name: string) => {
-    const late = toldOf(faults.late, name);
+    const late = findFault(faults.late, name);
     if (!late) return answer(request, name);
     setTimeout(() => answer(request, name).catch((error) => console.error(`${name}, late:`, error)), late).unref();
     throw new Refusal(504, 'Given up by the test');
@@ -203,8 +203,8 @@ export async function startSandbox({
     const name = whole.replace(version, '');
     // Sets the date header, because Node ignores the time that a test has set.
     reply.header('date', new Date().toUTCString());
-    const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
-    const hold = toldOf(faults.hold, name);
+    const delay = typeof faults.delay === 'number' ? faults.delay : findFault(faults.delay, name);
+    const hold = findFault(faults.hold, name);
     const authorization = request.headers.authorization;
     const turn =
       (delay || hold) && isRead(name)
@@ -227,7 +227,7 @@ export async function startSandbox({
       });
     try {
       const result = outdated ?? (await answerInTime(request, name));
-      loseAsTold(name);
+      loseIfAsked(name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);
       return reply.send((faults.sparse ? toSparse(result) : result) ?? { code: 0 });
@@ -292,16 +292,16 @@ export async function startSandbox({
    * of the app.
    */
   const page = (html: string, query: unknown) => {
-    const { os: told, entry, ...edition } = query as Record<string, string | undefined>;
+    const { os: wantedOS, entry, ...edition } = query as Record<string, string | undefined>;
     const type = edition.appType ?? appType;
     const settings = JSON.stringify({
-      os: told === 'android' || told === 'ios' ? told : os,
+      os: wantedOS === 'android' || wantedOS === 'ios' ? wantedOS : os,
       appType: type,
       // Here, only the business that accepts guests has its own edition.
       appName: type && business.groups[business.guestSignUp.groupID].groupName,
       bundleId: edition.bundleId ?? bundleId,
       hasWatch,
-      fetchesWhenTold,
+      prefetchesOnDemand,
     }).replaceAll('<', '\\u003c');
     return html
       .replace('<head>', `<head><script>window.quillmoorSandbox = ${settings}</script>`)

@@ -169,7 +169,7 @@ export const toMessage = (
 
 type Caller = Pick<Call, 'business' | 'account' | 'send' | 'push'>;
 
-export const tellMembers = (
+export const notifyMembers = (
   { business, send }: Pick<Caller, 'business' | 'send'>,
   thread: SandboxThread,
   event: object,
@@ -210,7 +210,7 @@ export const post = (
   const group = groupOf(business, thread);
   if (group) group.lastSentTime = new Date(message.sent).toISOString();
   const place = { threadID: thread.id, messageID: message.id, userGroupID: thread.userGroupID };
-  const away = tellMembers(call, thread, { type: EVENT_TYPES.NEW_MESSAGE, ...place, sender: { id: account.id } });
+  const away = notifyMembers(call, thread, { type: EVENT_TYPES.NEW_MESSAGE, ...place, sender: { id: account.id } });
   call.push(
     away.filter((id) => id !== account.id),
     {

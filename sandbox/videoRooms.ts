@@ -42,14 +42,14 @@ export class VideoRooms {
     const room = this.rooms.get(name) ?? { sid: newID('RM'), guests: [] };
     this.rooms.set(name, room);
     const participant = { sid: newID('PA'), identity: pass.identity };
-    const tell = (guest: Guest, told: object) => guest.socket.send(JSON.stringify(told));
+    const sendTo = (guest: Guest, message: object) => guest.socket.send(JSON.stringify(message));
     const others = () => room.guests.filter(({ sid }) => sid !== participant.sid);
     // If the same user enters again, the old connection is closed.
     for (const guest of room.guests) if (guest.identity === pass.identity) guest.socket.terminate();
     const me: Guest = { ...participant, socket };
     room.guests = [...room.guests.filter(({ identity }) => identity !== pass.identity), me];
-    for (const guest of others()) tell(guest, { type: 'arrived', participant });
-    tell(me, {
+    for (const guest of others()) sendTo(guest, { type: 'arrived', participant });
+    sendTo(me, {
       type: 'joined',
       roomSid: room.sid,
       participants: others().map(({ sid, identity }) => ({ sid, identity })),
@@ -58,11 +58,11 @@ export class VideoRooms {
     socket.on('message', (frame) => {
       const { to, signal } = JSON.parse(String(frame));
       const guest = room.guests.find(({ sid }) => sid === to);
-      if (guest) tell(guest, { type: 'signal', participant, signal });
+      if (guest) sendTo(guest, { type: 'signal', participant, signal });
     });
     socket.on('close', () => {
       room.guests = others();
-      for (const guest of room.guests) tell(guest, { type: 'left', participant });
+      for (const guest of room.guests) sendTo(guest, { type: 'left', participant });
     });
   }
 

@@ -84,7 +84,7 @@ function FirstScreen() {
     // Android may have unmounted the app while its JavaScript kept running. The work after a start is done already then.
     if (store.getState().readiness.started) {
       activity.isLost = true;
-      return lostPhoto.shownAnew();
+      return lostPhoto.handleNewWindow();
     }
     fetchAhead();
     const timer = setTimeout(() => {

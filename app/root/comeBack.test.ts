@@ -71,29 +71,29 @@ test('after a reconnection, unanswered requests are repeated: all of them after 
   show('MyPurchase');
   const { actions, followed } = begin();
   const now = jest.spyOn(Date, 'now');
-  const tellAt = (time: number, action: object) => {
+  const sendAt = (time: number, action: object) => {
     now.mockReturnValue(time);
     actions.next(action);
     return followed.splice(0);
   };
   Object.assign(reception, { answeredAt: 0, missedAt: 0 });
   // A user who has just signed in has all data.
-  expect(tellAt(500, connectionFound())).toEqual([]);
+  expect(sendAt(500, connectionFound())).toEqual([]);
 
-  tellAt(1000, fullRefreshApp());
+  sendAt(1000, fullRefreshApp());
   // At the start, Android first reports no connection and then one.
-  expect(tellAt(1001, connectionFound())).toEqual([]);
+  expect(sendAt(1001, connectionFound())).toEqual([]);
   reception.missedAt = 1002;
-  expect(tellAt(2000, connectionFound())).toEqual([fullRefreshApp('active')]);
+  expect(sendAt(2000, connectionFound())).toEqual([fullRefreshApp('active')]);
 
-  tellAt(2000, fullRefreshApp('active'));
+  sendAt(2000, fullRefreshApp('active'));
   reception.answeredAt = 2500;
-  expect(tellAt(3000, connectionFound())).toEqual([]);
+  expect(sendAt(3000, connectionFound())).toEqual([]);
   reception.missedAt = 3500;
-  expect(tellAt(4000, connectionFound())).toEqual([resumeApp('active')]);
+  expect(sendAt(4000, connectionFound())).toEqual([resumeApp('active')]);
 
-  tellAt(4000, resumeApp('active'));
+  sendAt(4000, resumeApp('active'));
   // The phone was connected all the time, but to a network without internet access.
   Object.assign(reception, { missedAt: 5000, answeredAt: 4500 });
-  expect(tellAt(6000, webSocketReopened())).toEqual([resumeApp('active')]);
+  expect(sendAt(6000, webSocketReopened())).toEqual([resumeApp('active')]);
 });

@@ -73,21 +73,21 @@ test.each<[string, Action]>([
   ['ending the automatic renewal', cancelAutoRenewMembershipAction()],
   ['changing a favourite club', toggleFavoriteLocation(2, false)],
   ['sending a question to the support', sendEmailToZendesk('Help', 'Help')],
-])('without a connection, shows a message at once and sends nothing: %s', async (_what, wish) => {
+])('without a connection, shows a message at once and sends nothing: %s', async (_what, action) => {
   jest.spyOn(network, 'isConnected').mockReturnValue(false);
   const sent = fakeServer(() => ({}));
   const reduce = combineReducers(reducers) as Reducer<any>;
   const held = [updateGoals(5, [{ id: 1 }] as any)].reduce(reduce, undefined);
   const state: RootState = { ...held, ...stateOf('trainer') };
   const actions = new ActionStream();
-  const told: Action[] = [];
+  const messages: Action[] = [];
   const epics = places.filter(([, , when]) => when !== 'start').map(([, load]) => load());
   const running = combineEpics(...epics)(actions, { getState: () => state, dispatch: jest.fn() }, services as Services);
-  const end = running.subscribe((action) => showInfo.match(action) && told.push(action));
-  actions.next(wish);
+  const end = running.subscribe((action) => showInfo.match(action) && messages.push(action));
+  actions.next(action);
   await new Promise((resolve) => setTimeout(resolve, 10));
   end.unsubscribe();
-  expect(told).toEqual([showInfo('', strings.dialogs.errorNoConnection)]);
+  expect(messages).toEqual([showInfo('', strings.dialogs.errorNoConnection)]);
   expect(sent).toEqual([]);
-  expect(reduce(state, wish)).toEqual(state);
+  expect(reduce(state, action)).toEqual(state);
 });

@@ -1,7 +1,7 @@
 import { call } from '../engine/engine';
 import { phone } from '../engine/world';
 import { closeAlert } from '../modules/alerts';
-import { tellState } from '../modules/appState';
+import { changeState } from '../modules/appState';
 import { clear } from '../screen/tree';
 
 let surface = 1;
@@ -17,13 +17,13 @@ declare global {
 }
 window.phoneActivity = {
   end: () => {
-    tellState('background');
+    changeState('background');
     closeAlert();
     phone.RN$stopSurface(surface);
   },
   begin: () => {
     clear();
     open();
-    tellState('active');
+    changeState('active');
   },
 };

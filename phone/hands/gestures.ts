@@ -54,7 +54,7 @@ export const gestureModule = {
       if (!found || !configs.has(tag)) return;
       const handler = NodeManager.getHandler(tag) as any;
       const isScroller = handler.constructor.name.startsWith('NativeView');
-      const tell = (event: string) => (given: { nativeEvent: object }) => {
+      const createListener = (event: string) => (given: { nativeEvent: object }) => {
         const { target, ...rest } = given.nativeEvent as Config;
         // The gesture has been recognized, so the app gets no more touch events for these fingers.
         if (rest.state === ACTIVE && rest.oldState) {
@@ -64,8 +64,8 @@ export const gestureModule = {
         emit(event, { ...rest, target: found.family.tag });
       };
       const events = {
-        onGestureHandlerEvent: tell('onGestureHandlerEvent'),
-        onGestureHandlerStateChange: tell('onGestureHandlerStateChange'),
+        onGestureHandlerEvent: createListener('onGestureHandlerEvent'),
+        onGestureHandlerStateChange: createListener('onGestureHandlerStateChange'),
       };
       const { touchAction } = found.element.style;
       handler.init(found.element, { current: events });

@@ -13,17 +13,17 @@ const MOMENT = 100;
 const element = document.createElement('phone-keyboard');
 let shown = 0;
 
-const tellController = (name: string, height: number) => {
+const notifyController = (name: string, height: number) => {
   const look = { target: 0, type: 'default', appearance: 'light' };
   emit(`KeyboardController::${name}`, { height, duration: SLIDE, timestamp: Date.now(), ...look });
 };
-const tell = (name: string, whole: number) => {
+const reportKeyboard = (name: string, whole: number) => {
   // Android's own event subtracts the height of the system's navigation bar, although the keyboard covers that, too.
   const height = isIOS || !whole ? whole : whole - screen.insets.bottom;
   const end = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
   const coordinates = { startCoordinates: end, endCoordinates: end };
   emit(name, { duration: SLIDE, easing: 'keyboard', isEventFromThisApp: true, ...coordinates });
-  tellController(name, whole);
+  notifyController(name, whole);
 };
 
 /**
@@ -43,12 +43,12 @@ const show = (height: number) => {
   const name = height ? 'Show' : 'Hide';
   // Before the animation, Android sends an event only to the keyboard library.
   if (isIOS) {
-    tell('keyboardWillChangeFrame', height);
-    tell(`keyboardWill${name}`, height);
-  } else tellController(`keyboardWill${name}`, height);
+    reportKeyboard('keyboardWillChangeFrame', height);
+    reportKeyboard(`keyboardWill${name}`, height);
+  } else notifyController(`keyboardWill${name}`, height);
   setTimeout(() => {
     if (shown !== height) return;
-    tell(`keyboardDid${name}`, height);
+    reportKeyboard(`keyboardDid${name}`, height);
     if (isIOS && height) reachField();
   }, SLIDE);
 };

@@ -29,7 +29,7 @@ const describe = (event: PointerEvent, identifier: number, family: Family): Touc
     force: 0,
   };
 };
-const tell = (family: Family, event: string, touch: Touch) => {
+const reportTouch = (family: Family, event: string, touch: Touch) => {
   const touches = [...down.values()].map((one) => one.touch);
   const targetTouches = touches.filter(({ target }) => target === family.tag);
   happen(
@@ -52,13 +52,13 @@ const begin = (event: PointerEvent) => {
   if (!family) return;
   const touch = describe(event, freeNumber(), family);
   down.set(event.pointerId, { family, touch });
-  tell(family, 'topTouchStart', touch);
+  reportTouch(family, 'topTouchStart', touch);
 };
 const move = (event: PointerEvent) => {
   const known = down.get(event.pointerId);
   if (!known) return;
   known.touch = describe(event, known.touch.identifier, known.family);
-  tell(known.family, 'topTouchMove', known.touch);
+  reportTouch(known.family, 'topTouchMove', known.touch);
 };
 let isScrollHeld = false;
 const end = (name: string) => (event: PointerEvent) => {
@@ -66,14 +66,14 @@ const end = (name: string) => (event: PointerEvent) => {
   const known = down.get(event.pointerId);
   if (!known) return;
   down.delete(event.pointerId);
-  tell(known.family, name, describe(event, known.touch.identifier, known.family));
+  reportTouch(known.family, name, describe(event, known.touch.identifier, known.family));
 };
 
 /** Cancels all touches, so that the app gets no more events for these fingers. */
 export const cancelTouches = () => {
   for (const [id, { family, touch }] of [...down]) {
     down.delete(id);
-    tell(family, 'topTouchCancel', touch);
+    reportTouch(family, 'topTouchCancel', touch);
   }
 };
 

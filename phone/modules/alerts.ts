@@ -37,12 +37,12 @@ export const closeAlert = () => open?.remove();
 
 type IosAlert = { title?: string; message?: string; buttons?: Record<string, string>[] };
 const iosAlerts = {
-  alertWithArgs: ({ title, message, buttons = [] }: IosAlert, tell: (key: string) => void) => {
+  alertWithArgs: ({ title, message, buttons = [] }: IosAlert, callback: (key: string) => void) => {
     const named = (buttons.length ? buttons : [{ 0: 'OK' }]).flatMap(Object.entries<string>);
     ask(
       title,
       message,
-      named.map(([key, text]) => ({ text, press: () => tell(key) })),
+      named.map(([key, text]) => ({ text, press: () => callback(key) })),
     );
   },
 };
@@ -56,13 +56,13 @@ const androidAlerts = {
   showAlert: (
     { title, message, cancelable, ...labels }: AndroidAlert,
     _fail: (reason: string) => void,
-    tell: (action: string, key?: number) => void,
+    callback: (action: string, key?: number) => void,
   ) => {
     const buttons = Object.entries(androidButtons).flatMap(([name, key]) => {
       const text = labels[name];
-      return text ? [{ text, press: () => tell('buttonClicked', key) }] : [];
+      return text ? [{ text, press: () => callback('buttonClicked', key) }] : [];
     });
-    ask(title, message, buttons, cancelable === false ? undefined : () => tell('dismissed'));
+    ask(title, message, buttons, cancelable === false ? undefined : () => callback('dismissed'));
   },
 };
 

@@ -26,7 +26,7 @@ const PRESS = 1;
 const ACTION_PRESS = 2;
 let lastTask = 0;
 /** Reports a press on a notification. An app in the background gets it as a background task. */
-export const tellPress = (
+export const reportPress = (
   notification: Partial<Notification>,
   action?: string,
   input?: string,
@@ -52,7 +52,7 @@ export const display = (notification: Notification) => {
     opensApp: Boolean(pressAction.launchActivity),
   }));
   const texts = { title: readText(title), body: readText(body), picture: style?.picture };
-  stand(id, texts, offered, (action, text) => tellPress(notification, action, text));
+  stand(id, texts, offered, (action, text) => reportPress(notification, action, text));
 };
 
 /** The kinds of notifications to remove: shown ones or scheduled ones. Any other number means both. */

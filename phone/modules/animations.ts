@@ -165,14 +165,14 @@ type Running = {
   config: Config;
   from: number;
   rounds: number;
-  tell?: (end: object) => void;
+  onEnd?: (end: object) => void;
 };
 const running = new Map<number, Running>();
 const finish = (id: number, finished: boolean) => {
   const one = running.get(id);
   running.delete(id);
   const { value = 0, offset = 0 } = nodes.get(one?.node ?? -1) ?? {};
-  one?.tell?.({ finished, value, offset });
+  one?.onEnd?.({ finished, value, offset });
 };
 const tick = safely((now: number) => {
   for (const [id, one] of [...running]) {
@@ -186,7 +186,7 @@ const tick = safely((now: number) => {
   }
   if (running.size) requestAnimationFrame(tick);
 });
-const startAnimatingNode = (id: number, node: number, config: Config, tell?: (end: object) => void) => {
+const startAnimatingNode = (id: number, node: number, config: Config, onEnd?: (end: object) => void) => {
   const from = nodes.get(node)?.value ?? 0;
   for (const [other, one] of [...running]) if (one.node === node) finish(other, false);
   if (!running.size) requestAnimationFrame(tick);
@@ -194,7 +194,7 @@ const startAnimatingNode = (id: number, node: number, config: Config, tell?: (en
     node,
     config,
     from,
-    tell,
+    onEnd,
     step: curve(config, from),
     began: performance.now(),
     rounds: config.iterations ?? 1,
@@ -233,7 +233,7 @@ export const animations = {
       views: new Set(),
     }),
   updateAnimatedNodeConfig: onNode((node, config: Config) => Object.assign(node, { config })),
-  getValue: (tag: number, tell: (value: number) => void) => tell(read(tag)),
+  getValue: (tag: number, callback: (value: number) => void) => callback(read(tag)),
   startListeningToAnimatedNodeValue: onNode((node) => Object.assign(node, { isHeard: true })),
   stopListeningToAnimatedNodeValue: onNode((node) => Object.assign(node, { isHeard: false })),
   connectAnimatedNodes: onNode((node, child: number) => node.children.add(child)),

@@ -13,23 +13,23 @@ let state: State = 'background';
 export const isInFront = () => state === 'active';
 export const appState = {
   getConstants: () => ({ initialAppState: state }),
-  getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: state }),
+  getCurrentAppState: (callback: (state: object) => void) => callback({ app_state: state }),
 };
-export const tellState = (next: State) => {
+export const changeState = (next: State) => {
   state = next;
   emit('appStateDidChange', { app_state: state });
   stopTimers(state === 'background');
   if (!isIOS) emit('appStateFocusChange', state === 'active');
 };
 export const comeBack = () => {
-  if (!isInFront()) tellState('active');
+  if (!isInFront()) changeState('active');
 };
 /**
  * Simulates a system screen that opens over the app. On Android that is a separate app, so this app goes to the background. The
  * result arrives shortly before this app is active again.
  */
 export const leaveFor = async <Answer>(otherApp: Promise<Answer>) => {
-  if (!isIOS) tellState('background');
+  if (!isIOS) changeState('background');
   const answer = await otherApp;
   setTimeout(comeBack);
   return answer;
@@ -44,7 +44,7 @@ const connection = () => {
     details: isConnected ? { isConnectionExpensive: false } : null,
   };
 };
-const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
+const reportConnection = () => emit('netInfo.networkStatusDidChange', connection());
 /**
  * False until Android has checked the connection. It starts checking at the first request, and answers that before it knows the
  * result.
@@ -53,7 +53,7 @@ let hasLooked = isIOS;
 const look = () => {
   if (hasLooked) return;
   hasLooked = true;
-  tellConnection();
+  reportConnection();
 };
 export const netInfo = {
   getCurrentState: async () => {
@@ -70,10 +70,10 @@ export const sizes = () => {
   const inPixels = { ...size, width: width * scale, height: height * scale, densityDpi: 480 };
   return isIOS ? { window: size, screen: size } : { windowPhysicalPixels: inPixels, screenPhysicalPixels: inPixels };
 };
-export const tellSize = () => emit('didUpdateDimensions', sizes());
+export const reportSize = () => emit('didUpdateDimensions', sizes());
 
 export const watchPage = () => {
-  addEventListener('online', tellConnection);
-  addEventListener('offline', tellConnection);
-  document.addEventListener('visibilitychange', () => tellState(stateOfPage()));
+  addEventListener('online', reportConnection);
+  addEventListener('offline', reportConnection);
+  document.addEventListener('visibilitychange', () => changeState(stateOfPage()));
 };

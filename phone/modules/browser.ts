@@ -1,6 +1,6 @@
 import { isIOS } from '../engine/world';
 import { resolving } from './anything';
-import { comeBack, tellState } from './appState';
+import { changeState, comeBack } from './appState';
 import { takeLink } from './links';
 
 /* The browser that opens over the app. */
@@ -38,7 +38,7 @@ const android = {
   /** Opens a page. The app is in the background until the page is closed or the user presses the app again. */
   openBrowserAsync: async (address: string) => {
     const page = open(address, '_blank');
-    tellState('background');
+    changeState('background');
     const pressed = new Promise((resolve) => addEventListener('pointerdown', resolve, { capture: true, once: true }));
     Promise.race([pressed, untilClosed(page)]).then(comeBack);
     return { type: 'opened' };

@@ -16,8 +16,8 @@ const fields = {
   },
 };
 
-/** Turns an input element into a date field, which calls `tell` when the user changes the date. */
-export const dateField = (input: HTMLInputElement, mode: Mode, value: number, tell: (date: Date) => void) => {
+/** Turns an input element into a date field, which calls `onChange` when the user changes the date. */
+export const dateField = (input: HTMLInputElement, mode: Mode, value: number, onChange: (date: Date) => void) => {
   const { type, name, write, read } = fields[mode];
   let chosen = new Date(value);
   input.type = type;
@@ -26,7 +26,7 @@ export const dateField = (input: HTMLInputElement, mode: Mode, value: number, te
   input.oninput = () => {
     if (!input.value) return;
     chosen = new Date(read(input.value, chosen));
-    tell(chosen);
+    onChange(chosen);
   };
 };
 

@@ -193,8 +193,8 @@ export const olderFileSystem = {
         progress.emit('expo-file-system.downloadProgress', { uuid: id, data });
       }
       new FileSystemFile(uri).write(new Uint8Array(await content.arrayBuffer()));
-      const told = Object.fromEntries(answer.headers);
-      return { uri, status: answer.status, headers: told, mimeType: told['content-type'] };
+      const received = Object.fromEntries(answer.headers);
+      return { uri, status: answer.status, headers: received, mimeType: received['content-type'] };
     } catch (error) {
       // A cancelled download isn't an error.
       if (signal.aborted) return null;

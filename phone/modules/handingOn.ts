@@ -19,12 +19,12 @@ export const fileSharing = { shareAsync: (uri: string) => leaveFor(download(uri)
 export const mediaLibrary = { saveToLibraryAsync: download };
 
 type Text = { message?: string };
-type Tell = (isDone: boolean) => void;
+type Callback = (isDone: boolean) => void;
 export const sharing = isIOS
   ? {
       ActionSheetManager: {
-        showShareActionSheetWithOptions: ({ message = '' }: Text, _fail: unknown, tell: Tell) =>
-          copy(message).then(() => tell(true)),
+        showShareActionSheetWithOptions: ({ message = '' }: Text, _fail: unknown, callback: Callback) =>
+          copy(message).then(() => callback(true)),
       },
     }
   : {

@@ -131,9 +131,9 @@ const request = async (id: number, url: string, { method, headers, data, respons
 let requests = 0;
 export const networking = {
   sendRequest: isIOS
-    ? ({ url, ...asked }: Asked & { url: string }, tell: (id: number) => void) => {
+    ? ({ url, ...asked }: Asked & { url: string }, callback: (id: number) => void) => {
         requests += 1;
-        tell(requests);
+        callback(requests);
         request(requests, url, asked);
       }
     : (
@@ -147,7 +147,7 @@ export const networking = {
         timeout: number,
       ) => void request(id, url, { method, headers: Object.fromEntries(headers), data, responseType, timeout }),
   abortRequest: (id: number) => running.get(id)?.abort(),
-  clearCookies: (tell: (had: boolean) => void) => tell(false),
+  clearCookies: (callback: (had: boolean) => void) => callback(false),
 };
 
 /** The browser's code for a lost connection. */

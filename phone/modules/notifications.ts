@@ -1,6 +1,6 @@
 import type { Press, Push, QuickAction } from '@/platform/notifications/types';
 import { isIOS } from '../engine/world';
-import { display, tellPress } from './androidNotifications';
+import { display, reportPress } from './androidNotifications';
 import { EventEmitter } from './anything';
 import { isInFront } from './appState';
 import { cancel, dismiss, dismissAll, getScheduled, schedule, stand, watchSchedule } from './tray';
@@ -116,7 +116,7 @@ const receive = (push: Push) => {
 /** The storage key for the push token, which stays the same after a restart. */
 const TOKEN = 'quillmoor.pushToken';
 let line: WebSocket | undefined;
-const tellToken = (token: string) => {
+const reportToken = (token: string) => {
   sessionStorage.setItem(TOKEN, token);
   emitter.emit('onDevicePushToken', { devicePushToken: token });
 };
@@ -124,9 +124,9 @@ const hearPushes = async (token: string) => {
   if (line) return;
   const opened = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
   opened.onmessage = ({ data }) => {
-    const told: Push | { token: string } = JSON.parse(data);
-    if ('token' in told) tellToken(told.token);
-    else receive(told);
+    const message: Push | { token: string } = JSON.parse(data);
+    if ('token' in message) reportToken(message.token);
+    else receive(message);
   };
   line = opened;
   // Waits for the connection, so that the app doesn't miss notifications that the server sends as soon as it knows the token.
@@ -139,7 +139,7 @@ export const pushTokens = {
   getDevicePushTokenAsync: async () => {
     const token = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
     await hearPushes(token);
-    tellToken(token);
+    reportToken(token);
     return token;
   },
   unregisterForNotificationsAsync: async () => {
@@ -170,5 +170,6 @@ export const startNotifications = () => {
   // Late notifications are shown without asking the app, because it wasn't running when they were due.
   if (isIOS) watchSchedule((notification, isLate) => (isLate ? show : present)(notification));
   else watchSchedule(display);
-  if (isOwn && opening) tellPress({ data: { json: JSON.stringify(opening.data) } }, opening.action, opening.text, true);
+  if (isOwn && opening)
+    reportPress({ data: { json: JSON.stringify(opening.data) } }, opening.action, opening.text, true);
 };

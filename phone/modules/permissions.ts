@@ -1,6 +1,6 @@
 import { isIOS } from '../engine/world';
 import { ask } from './alerts';
-import { tellState } from './appState';
+import { changeState } from './appState';
 import { readOwn, writeOwn } from './storage';
 
 /* The app's permissions. The user's answers stay after the app has been closed. */
@@ -26,7 +26,7 @@ const QUESTIONS: Record<string, string> = {
 const request = async (name: string) => {
   if (isGiven(name) || !canAsk(name)) return;
   // The system's dialog covers the app.
-  tellState(isIOS ? 'inactive' : 'background');
+  changeState(isIOS ? 'inactive' : 'background');
   const wanted = QUESTIONS[name];
   const times = await new Promise<number>((resolve) => {
     if (!wanted) return setTimeout(resolve, 300, 0);
@@ -36,7 +36,7 @@ const request = async (name: string) => {
     ]);
   });
   note(name, times);
-  tellState('active');
+  changeState('active');
 };
 
 const isAbout = /^(get|request)(\w*Permissions?)(Async)?$/;

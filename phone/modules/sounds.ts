@@ -19,13 +19,13 @@ class AudioPlayer extends Player<HTMLAudioElement> {
     super(new Audio(), source);
     players.add(this);
     const { element } = this;
-    const tell = (change = {}) => this.emit('playbackStatusUpdate', { ...this.currentStatus, ...change });
+    const reportStatus = (change = {}) => this.emit('playbackStatusUpdate', { ...this.currentStatus, ...change });
     // Only an iPhone reports a pause before the end of a sound.
-    const follow = () => (isIOS || !element.ended) && tell();
+    const follow = () => (isIOS || !element.ended) && reportStatus();
     this.hear(CHANGES, follow);
-    this.hear(['ended'], () => tell({ didJustFinish: true }));
-    this.hear(['error'], () => tell({ error: element.error?.message }));
-    this.timer = window.setInterval(() => this.playing && tell(), interval);
+    this.hear(['ended'], () => reportStatus({ didJustFinish: true }));
+    this.hear(['error'], () => reportStatus({ error: element.error?.message }));
+    this.timer = window.setInterval(() => this.playing && reportStatus(), interval);
   }
   get loop() {
     return this.element.loop;

@@ -10,13 +10,13 @@ export const readOwn = <Value>(name: string, none: Value): Value =>
   JSON.parse(localStorage.getItem(OWN + name) ?? 'null') ?? none;
 export const writeOwn = (name: string, value: unknown) => localStorage.setItem(OWN + name, JSON.stringify(value));
 
-type Tell = (errors: { message: string }[] | null, values?: unknown) => void;
+type Callback = (errors: { message: string }[] | null, values?: unknown) => void;
 /**
  * Runs a storage function at once and reports the result later. So the data is stored even if the app goes to the background
  * meanwhile.
  */
-const answer = (tell: Tell, act: () => unknown) => {
-  const say = safely(tell);
+const answer = (callback: Callback, act: () => unknown) => {
+  const say = safely(callback);
   try {
     const values = act();
     setTimeout(say, 15, null, values);
@@ -39,13 +39,14 @@ const write = (pairs: [string, string][]) => {
 };
 
 export const textStore = {
-  getAllKeys: (tell: Tell) => answer(tell, () => Object.keys(localStorage).filter((key) => !key.startsWith(OWN))),
-  multiGet: (keys: string[], tell: Tell) => answer(tell, () => keys.map(read)),
-  multiRemove: (keys: string[], tell: Tell) =>
-    answer(tell, () => {
+  getAllKeys: (callback: Callback) =>
+    answer(callback, () => Object.keys(localStorage).filter((key) => !key.startsWith(OWN))),
+  multiGet: (keys: string[], callback: Callback) => answer(callback, () => keys.map(read)),
+  multiRemove: (keys: string[], callback: Callback) =>
+    answer(callback, () => {
       for (const key of keys) localStorage.removeItem(key);
     }),
-  multiSet: (pairs: [string, string][], tell: Tell) => answer(tell, () => write(pairs)),
+  multiSet: (pairs: [string, string][], callback: Callback) => answer(callback, () => write(pairs)),
 };
 
 const opened = new Promise<IDBDatabase>((resolve, reject) => {

@@ -1,7 +1,7 @@
 import { showBanner } from '@/platform/notifications/banner';
 import type { QuickAction } from '@/platform/notifications/types';
 import { isIOS } from '../engine/world';
-import { isInFront, tellState } from './appState';
+import { changeState, isInFront } from './appState';
 import { isGiven } from './permissions';
 import { readOwn, writeOwn } from './storage';
 
@@ -16,18 +16,18 @@ export const dismissAll = async () => {
 };
 
 type Texts = { title?: string | null; body?: string | null; picture?: string };
-type Tell = (action?: string, text?: string) => void;
+type PressListener = (action?: string, text?: string) => void;
 /**
  * Shows a notification. A press brings the app to the foreground, except for quick actions that the app handles in the
  * background.
  */
-export const stand = (id: string, { title, body, picture }: Texts, actions: QuickAction[], tell: Tell) => {
+export const stand = (id: string, { title, body, picture }: Texts, actions: QuickAction[], onPress: PressListener) => {
   if (!isGiven('ExpoNotificationPermissionsModule.Permissions')) return;
   dismiss(id);
-  const press: Tell = (name, text) => {
-    tell(name, text);
+  const press: PressListener = (name, text) => {
+    onPress(name, text);
     const opensApp = !name || actions.find((action) => action.id === name)?.opensApp;
-    if (opensApp && !isInFront()) tellState('active');
+    if (opensApp && !isInFront()) changeState('active');
   };
   standing.set(id, showBanner({ title: title ?? '', body: body ?? '', picture }, actions, press));
 };

@@ -13,7 +13,7 @@ const CHANGES = ['loadstart', 'waiting', 'canplay', 'playing', 'pause', 'seeked'
 export class VideoPlayer extends Player<HTMLVideoElement> {
   __expo_shared_object_id__ = ++made;
   /** The state that was last reported to the app. */
-  told = { status: 'idle', isPlaying: false };
+  reported = { status: 'idle', isPlaying: false };
   loop = false;
   staysActiveInBackground = false;
   timer?: number;
@@ -27,11 +27,11 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
       // Starts the video again for a loop.
       if (this.loop) this.element.play().catch(() => undefined);
     });
-    const tellTracks = () => {
+    const reportTracks = () => {
       const { availableSubtitleTracks } = this;
       this.emit('availableSubtitleTracksChange', { availableSubtitleTracks });
     };
-    this.hear(['addtrack'], tellTracks, this.element.textTracks);
+    this.hear(['addtrack'], reportTracks, this.element.textTracks);
   }
   get status() {
     const { element } = this;
@@ -43,10 +43,10 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
   follow() {
     // Only an iPhone reports a pause between two rounds of a loop.
     if (this.element.ended && this.loop && !isIOS) return;
-    const { status, playing: isPlaying, told } = this;
-    this.told = { status, isPlaying };
-    if (status !== told.status) this.emit('statusChange', { status, oldStatus: told.status });
-    if (isPlaying !== told.isPlaying) this.emit('playingChange', { isPlaying, oldIsPlaying: told.isPlaying });
+    const { status, playing: isPlaying, reported } = this;
+    this.reported = { status, isPlaying };
+    if (status !== reported.status) this.emit('statusChange', { status, oldStatus: reported.status });
+    if (isPlaying !== reported.isPlaying) this.emit('playingChange', { isPlaying, oldIsPlaying: reported.isPlaying });
   }
   get videoTrack() {
     const { videoWidth: width, videoHeight: height } = this.element;
@@ -60,8 +60,8 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
   }
   set timeUpdateEventInterval(seconds: number) {
     clearInterval(this.timer);
-    const tell = () => this.emit('timeUpdate', { currentTime: this.currentTime });
-    this.timer = seconds ? window.setInterval(tell, seconds * 1000) : undefined;
+    const reportTime = () => this.emit('timeUpdate', { currentTime: this.currentTime });
+    this.timer = seconds ? window.setInterval(reportTime, seconds * 1000) : undefined;
   }
   async replaceAsync(source: Source) {
     this.load(source);

@@ -25,10 +25,10 @@ export const setDriver = (driver: Drive) => {
  * tests can set a longer delay.
  */
 const { scriptsLate = 4 } = window;
-type News = { tag: number; event: string; tell: () => void };
-const waiting: News[] = [];
-const tellAll = () => {
-  for (const { tell } of waiting.splice(0)) safely(tell)();
+type PendingEvent = { tag: number; event: string; deliver: () => void };
+const waiting: PendingEvent[] = [];
+const deliverAll = () => {
+  for (const { deliver } of waiting.splice(0)) safely(deliver)();
 };
 /** Continuous events, of which only the latest is reported. */
 const GOING_ON = ['topScroll', 'topTouchMove'];
@@ -39,7 +39,7 @@ export const happen = (
   how: keyof typeof priority = 'DISCRETE',
 ) => {
   drive(tag, event, value);
-  const tell = () => {
+  const deliver = () => {
     current = priority[how];
     try {
       report(instance, event, { target: tag, ...value });
@@ -47,7 +47,7 @@ export const happen = (
       current = priority.DEFAULT;
     }
   };
-  const last = waiting.findLast((news) => news.tag === tag);
-  if (last?.event === event && GOING_ON.includes(event)) last.tell = tell;
-  else if (waiting.push({ tag, event, tell }) === 1) setTimeout(tellAll, scriptsLate);
+  const last = waiting.findLast((pending) => pending.tag === tag);
+  if (last?.event === event && GOING_ON.includes(event)) last.deliver = deliver;
+  else if (waiting.push({ tag, event, deliver }) === 1) setTimeout(deliverAll, scriptsLate);
 };

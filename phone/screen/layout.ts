@@ -35,7 +35,7 @@ export const loadLayout = async (scale: number) => {
 };
 
 export const makeBox = () => engine.Node.create(config);
-export const layOut = (box: Box, { width, height }: Room) => box.calculateLayout(width, height, Direction.LTR);
+export const calculateLayout = (box: Box, { width, height }: Room) => box.calculateLayout(width, height, Direction.LTR);
 
 /** Gives a box the size of its content. */
 export const fit = (box: Box, measure: Measure) =>

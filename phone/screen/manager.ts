@@ -36,8 +36,8 @@ phone.nativeFabricUIManager = {
   registerEventHandler: setReport,
   dispatchCommand: (node: Node, name: string, values: unknown[]) => void order(viewOf(node), name, values),
   findShadowNodeByTag_DEPRECATED: (tag: number) => viewOf(tag)?.node,
-  findNodeAtPoint: (_node: Node, x: number, y: number, tell: (instance: unknown) => void) =>
-    tell(familyAt(document.elementFromPoint(x, y))?.instance),
+  findNodeAtPoint: (_node: Node, x: number, y: number, callback: (instance: unknown) => void) =>
+    callback(familyAt(document.elementFromPoint(x, y))?.instance),
   sendAccessibilityEvent() {},
   setIsJSResponder() {},
   configureNextLayoutAnimation: (_config: object, done?: () => void) => void setTimeout(() => done?.(), 20),

@@ -25,18 +25,18 @@ const rectOf = (node: Node): [number, number, number, number] => {
 };
 const offsetOf = (view?: View) => [view?.frame?.x ?? 0, view?.frame?.y ?? 0];
 const later = (run: () => void) => void setTimeout(safely(run));
-const measure = (node: Node, tell: (...values: number[]) => void) =>
+const measure = (node: Node, callback: (...values: number[]) => void) =>
   later(() => {
     const [left, top, width, height] = rectOf(node);
     const [x, y] = offsetOf(viewOf(node));
-    tell(x, y, width, height, left, top);
+    callback(x, y, width, height, left, top);
   });
-const measureInWindow = (node: Node, tell: (...values: number[]) => void) => later(() => tell(...rectOf(node)));
-const measureLayout = (node: Node, from: Node, _fail: () => void, tell: (...values: number[]) => void) =>
+const measureInWindow = (node: Node, callback: (...values: number[]) => void) => later(() => callback(...rectOf(node)));
+const measureLayout = (node: Node, from: Node, _fail: () => void, callback: (...values: number[]) => void) =>
   later(() => {
     const [x, y, width, height] = rectOf(node);
     const [left, top] = rectOf(from);
-    tell(x - left, y - top, width, height);
+    callback(x - left, y - top, width, height);
   });
 export const places = {
   measure,

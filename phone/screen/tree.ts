@@ -1,7 +1,7 @@
 import { kindOf } from '../views/kinds';
 import { dress } from './dress';
 import { happen } from './events';
-import { layOut, makeBox, setStyles, settle } from './layout';
+import { calculateLayout, makeBox, setStyles, settle } from './layout';
 import { screen } from './size';
 import { comeOrGo } from './standing';
 import { add, type Family, type Frame, forget, type Node, type Props, propsOf, type View } from './view';
@@ -81,8 +81,8 @@ const update = (view: View, node: Node, isNew = false) => {
 /* Positions */
 /** Gives every line at least one pixel: a phone can draw thinner lines than a browser. */
 const seen = (length: number) => `${length > 0 ? Math.max(1, length) : 0}px`;
-type Told = { view: View; frame: Frame };
-const place = (view: View, moved: Told[], isMoved = false) => {
+type MovedView = { view: View; frame: Frame };
+const place = (view: View, moved: MovedView[], isMoved = false) => {
   const { box, element } = view;
   if (!box.hasNewLayout() && !isMoved) return;
   box.markLayoutSeen();
@@ -114,29 +114,29 @@ const makeRoot = (tag: number) => {
   return view;
 };
 
-const lay = (view: View) => {
-  const moved: Told[] = [];
+const updateLayout = (view: View) => {
+  const moved: MovedView[] = [];
   view.box.setWidth(screen.width);
   view.box.setHeight(screen.height);
-  layOut(view.box, screen);
+  calculateLayout(view.box, screen);
   place(view, moved);
   for (const { view: one, frame } of moved)
     if (one.node.props.onLayout) happen(one.family, 'topLayout', { layout: frame }, 'DEFAULT');
   settle();
   // Some views get another padding after the positions of others are known.
-  if (view.box.isDirty()) layLater();
+  if (view.box.isDirty()) scheduleLayouts();
 };
 /** Updates all layouts after the window has changed its size or an animation has moved a view. */
-export const layAll = () => {
-  for (const root of roots.values()) lay(root);
+export const updateLayouts = () => {
+  for (const root of roots.values()) updateLayout(root);
 };
 let isWaiting = false;
-const layLater = () => {
+const scheduleLayouts = () => {
   if (isWaiting) return;
   isWaiting = true;
   queueMicrotask(() => {
     isWaiting = false;
-    layAll();
+    updateLayouts();
   });
 };
 
@@ -146,7 +146,7 @@ const change = (view: View, set: () => void) => {
   setStyles(view.box, before, propsOf(view));
   dress(view);
   view.kind.update?.(view, before);
-  if (view.box.isDirty()) layLater();
+  if (view.box.isDirty()) scheduleLayouts();
 };
 export const move = (view: View | undefined, { style, ...rest }: Props) => {
   if (!view) return;
@@ -175,7 +175,7 @@ export const complete = (tag: number, children: Node[]) => {
   const root = roots.get(tag) ?? makeRoot(tag);
   roots.set(tag, root);
   update(root, { ...root.node, children });
-  lay(root);
+  updateLayout(root);
 };
 /** Removes all views, when Android closes the app's activity. */
 export const clear = () => {

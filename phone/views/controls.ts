@@ -40,12 +40,12 @@ export const slider: Kind<{ value?: number }> = {
   tag: 'input',
   create: (view) => {
     natural(isIOS ? 0 : 32, isIOS ? 40 : 17.67)(view);
-    const tell = (event: string) => () =>
+    const createListener = (event: string) => () =>
       happen(view.family, event, { value: Number((view.element as HTMLInputElement).value) });
-    view.element.addEventListener('pointerdown', tell('topRNCSliderSlidingStart'));
-    view.element.addEventListener('input', tell('topRNCSliderValueChange'));
-    view.element.addEventListener('input', tell('topChange'));
-    view.element.addEventListener('change', tell('topRNCSliderSlidingComplete'));
+    view.element.addEventListener('pointerdown', createListener('topRNCSliderSlidingStart'));
+    view.element.addEventListener('input', createListener('topRNCSliderValueChange'));
+    view.element.addEventListener('input', createListener('topChange'));
+    view.element.addEventListener('change', createListener('topRNCSliderSlidingComplete'));
   },
   words: ({ minimumValue = 0, maximumValue = 1, step, disabled }) => ({
     type: 'range',

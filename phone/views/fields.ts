@@ -39,12 +39,12 @@ const TYPES: Record<string, string> = {
   'web-search': 'search',
 };
 
-const tellText = (view: FieldView, event: string) =>
+const reportText = (view: FieldView, event: string) =>
   happen(view.family, event, { text: fieldOf(view).value, eventCount: view.state.events });
-const tellChange = (view: FieldView) => {
+const reportChange = (view: FieldView) => {
   view.state.events += 1;
   view.box.markDirty();
-  tellText(view, 'topChange');
+  reportText(view, 'topChange');
 };
 
 /** The words that an iPhone corrects when a field loses the focus. The app gets the corrected text after that. */
@@ -56,10 +56,10 @@ const correct = (view: FieldView) => {
   const right = input.value.replace(/\w+$/, (word) => corrections[word] ?? word);
   if (right === input.value) return;
   input.value = right;
-  tellChange(view);
+  reportChange(view);
 };
 
-const tellSelection = (view: FieldView) => {
+const reportSelection = (view: FieldView) => {
   const { selectionStart, selectionEnd } = fieldOf(view);
   const said = `${selectionStart} ${selectionEnd}`;
   if (said === view.state.selection) return;
@@ -73,7 +73,7 @@ const press = (view: FieldView, event: KeyboardEvent) => {
   if (key.length === 1 || key === 'Enter' || key === 'Backspace') happen(view.family, 'topKeyPress', { key });
   if (key !== 'Enter' || submitBehavior === 'newline') return;
   event.preventDefault();
-  tellText(view, 'topSubmitEditing');
+  reportText(view, 'topSubmitEditing');
   if (submitBehavior === 'blurAndSubmit') fieldOf(view).blur();
 };
 
@@ -115,7 +115,7 @@ const field = (isTall: boolean): Kind<State> => ({
   create: (view) => {
     const { element, family } = view;
     view.state.events = 0;
-    element.addEventListener('input', () => tellChange(view));
+    element.addEventListener('input', () => reportChange(view));
     element.addEventListener('focus', () => {
       const { events } = view.state;
       // The browser moves the cursor to the touched position after this event, so select the text later.
@@ -125,12 +125,12 @@ const field = (isTall: boolean): Kind<State> => ({
     });
     element.addEventListener('blur', () => {
       correct(view);
-      tellText(view, 'topEndEditing');
+      reportText(view, 'topEndEditing');
       happen(family, 'topBlur');
     });
     element.addEventListener('keydown', (event) => press(view, event));
     for (const moment of ['keyup', 'select', 'pointerup', 'input'])
-      element.addEventListener(moment, () => tellSelection(view));
+      element.addEventListener(moment, () => reportSelection(view));
     fit(view.box, ({ width }) => {
       const { text, placeholder, ...look } = propsOf(view);
       const run = { ...lettersOf(look), text: String(fieldOf(view).value || text || placeholder || 'I') };

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
 import { type Kind, propsOf, type View } from '../screen/view';
-import { tellLater } from './tellLater';
+import { reportLater } from './reportLater';
 
 /** The duration in milliseconds for which an iPhone's modal moves in or out. */
 const moves = ({ animationType = 'none' }: { animationType?: string }) => (isIOS && animationType !== 'none' ? 500 : 0);
@@ -23,7 +23,7 @@ const open = (view: View) => {
   setTimeout(
     () => {
       stillMoving.delete(view);
-      tellLater(view, 'topShow');
+      reportLater(view, 'topShow');
     },
     moves(propsOf(view)),
   );
@@ -37,7 +37,7 @@ const close = (view: View) => {
   }
   setTimeout(() => {
     for (const [below, one] of over) if (one === view) over.delete(below);
-    tellLater(view, 'topDismiss');
+    reportLater(view, 'topDismiss');
   }, time);
 };
 

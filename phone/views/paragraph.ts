@@ -29,7 +29,7 @@ const runsOf = ({ family, props, children }: Node, given: Props = {}): Run[] => 
 };
 
 /** The parts of a text, its lines as they are in the page, and the lines that were last reported to the app. */
-type State = { runs?: Run[]; written?: string; told?: string };
+type State = { runs?: Run[]; written?: string; reported?: string };
 const measure = (view: View<State>, width: number): Measured => {
   const { numberOfLines, includeFontPadding } = view.node.props;
   view.state.runs ??= runsOf(view.node);
@@ -99,16 +99,16 @@ export const paragraph: Kind<State> = {
     const side = (edge: number) => box.getComputedPadding(edge);
     const room = frame.width - side(0) - side(2) - box.getComputedBorder(0) - box.getComputedBorder(2);
     const { lines, isCut } = measure(view, room + 0.01);
-    const told = JSON.stringify(lines);
-    if (view.state.written === told) return;
-    view.state.written = told;
+    const measured = JSON.stringify(lines);
+    if (view.state.written === measured) return;
+    view.state.written = measured;
     element.replaceChildren(...(view.slop ? [view.slop] : []), ...node.children.map(write));
     breakLines(element, lines);
     element.classList.toggle('cut', isCut);
     element.style.padding = paddingOf(box);
     element.style.lineHeight = `${lines.reduce((sum, line) => sum + line.height, 0) / (lines.length || 1)}px`;
-    if (!propsOf(view).onTextLayout || told === view.state.told) return;
-    view.state.told = told;
+    if (!propsOf(view).onTextLayout || measured === view.state.reported) return;
+    view.state.reported = measured;
     let y = 0;
     const all = lines.map((line) => {
       const { height, ascender } = line;

@@ -2,7 +2,7 @@ import { addressOf } from '../modules/addresses';
 import { happen } from '../screen/events';
 import { colorOf } from '../screen/looks';
 import { type Kind, type Props, propsOf } from '../screen/view';
-import { tellLater } from './tellLater';
+import { reportLater } from './reportLater';
 
 const sourceOf = ({ source, src }: Props) => {
   const [first] = [source ?? src].flat();
@@ -43,7 +43,7 @@ export const picture: Kind<{ address?: string }> = {
       view.state.address = address;
       if (address) {
         picture.src = address;
-        tellLater(view, 'topLoadStart');
+        reportLater(view, 'topLoadStart');
         picture.onload = () => {
           happen(
             view.family,
@@ -61,7 +61,7 @@ export const picture: Kind<{ address?: string }> = {
         };
       } else {
         picture.removeAttribute('src');
-        if (first?.uri) tellLater(view, 'topError', { error: `There is no ${first.uri}` });
+        if (first?.uri) reportLater(view, 'topError', { error: `There is no ${first.uri}` });
       }
     }
     const tint = colorOf(tintColor);

@@ -1,7 +1,7 @@
 import { whenPlaced } from '../screen/layout';
 import { screen } from '../screen/size';
 import { type Kind, propsOf, type View } from '../screen/view';
-import { tellLater } from './tellLater';
+import { reportLater } from './reportLater';
 
 /* Keeps views away from the system's bars. */
 
@@ -20,13 +20,13 @@ const providerOf = (view?: View): View | undefined =>
 const areas = new Set<View>();
 const leaveRoom = (view: View) => view.family.view === view && safeArea.update?.(view, view.node.props);
 
-export const safeAreaProvider: Kind<{ told?: string }> = {
+export const safeAreaProvider: Kind<{ reported?: string }> = {
   placed: (view, isChanged) => {
     const insets = insetsOf(view);
-    const told = JSON.stringify([insets, view.frame]);
-    if (!isChanged && told === view.state.told) return;
-    view.state.told = told;
-    tellLater(view, 'topInsetsChange', { insets, frame: view.frame });
+    const current = JSON.stringify([insets, view.frame]);
+    if (!isChanged && current === view.state.reported) return;
+    view.state.reported = current;
+    reportLater(view, 'topInsetsChange', { insets, frame: view.frame });
     // The views in this provider need another padding, for example in a sheet that opened while the keyboard was closing.
     whenPlaced(() => areas.forEach(leaveRoom));
   },

@@ -8,7 +8,7 @@ import { refreshWhenPulled } from './refresh';
 
 /** The time and the position of the last report, and the position at which to start. */
 type State = {
-  told?: number;
+  reportedAt?: number;
   place?: string;
   start?: { x?: number; y?: number };
   height?: number;
@@ -32,24 +32,24 @@ const describe = (view: View) => {
     velocity: { x: 0, y: 0 },
   };
 };
-const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
+const reportScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
 /** Reports each position only once, because a list counts the reports. */
-const tellPlace = (view: View<State>) => {
+const reportPosition = (view: View<State>) => {
   const place = `${view.element.scrollLeft} ${view.element.scrollTop}`;
   if (place === view.state.place) return;
   view.state.place = place;
-  tellScroll(view, 'topScroll');
+  reportScroll(view, 'topScroll');
 };
 
 /**
  * Limits scroll events to the interval that the app requests. With a negative interval, an iPhone reports only the first one.
  */
-const mayTell = (view: View<State>) => {
+const isReportDue = (view: View<State>) => {
   const wait = Number(propsOf(view).scrollEventThrottle) || 0;
   const least = isIOS && wait < 0 ? Number.POSITIVE_INFINITY : wait <= 17 ? 0 : wait;
   const now = performance.now();
-  const isDue = now - (view.state.told ?? Number.NEGATIVE_INFINITY) >= least;
-  if (isDue) view.state.told = now;
+  const isDue = now - (view.state.reportedAt ?? Number.NEGATIVE_INFINITY) >= least;
+  if (isDue) view.state.reportedAt = now;
   return isDue;
 };
 
@@ -92,7 +92,7 @@ const holdPlace = (view: View<State>, { minIndexForVisible = 0, autoscrollToTopT
     element.scrollBy({ left, top, behavior: 'instant' });
     // Reports the new position at once: the list waits for it before it renders other rows, and the browser's own event comes
     // late.
-    tellPlace(view);
+    reportPosition(view);
     if (autoscrollToTopThreshold !== undefined && (isWide ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
       scrollTo(view, 0, 0, true);
   });
@@ -157,18 +157,18 @@ export const scroller: Kind<State> = {
         // On Android, React Native does this itself.
         if (isIOS && mover === 'touchmove' && (propsOf(view).keyboardDismissMode ?? 'none') !== 'none')
           (document.activeElement as HTMLElement).blur();
-        tellScroll(view, 'topScrollBeginDrag');
+        reportScroll(view, 'topScrollBeginDrag');
       }
-      if (mayTell(view)) tellPlace(view);
+      if (isReportDue(view)) reportPosition(view);
     });
     element.addEventListener('scrollend', () => {
       if (mover === 'touchmove' && snap(view)) return;
-      tellPlace(view);
+      reportPosition(view);
       if (state.isDragged) {
-        tellScroll(view, 'topScrollEndDrag');
-        tellScroll(view, 'topMomentumScrollBegin');
+        reportScroll(view, 'topScrollEndDrag');
+        reportScroll(view, 'topMomentumScrollBegin');
       }
-      tellScroll(view, 'topMomentumScrollEnd');
+      reportScroll(view, 'topMomentumScrollEnd');
       state.isDragged = false;
       mover = undefined;
     });

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { playerOf } from '../modules/videos';
 import { type Kind, propsOf, type View, viewOf } from '../screen/view';
-import { tellLater } from './tellLater';
+import { reportLater } from './reportLater';
 
 /** In milliseconds. The time that an iPhone needs to close its full-screen view. The video is paused meanwhile. */
 const CLOSING = 300;
@@ -11,7 +11,7 @@ const leaveFullScreen = async (view: View, element: HTMLVideoElement) => {
     await new Promise((resolve) => setTimeout(resolve, CLOSING));
     element.play();
   }
-  tellLater(view, 'topFullscreenExit');
+  reportLater(view, 'topFullscreenExit');
 };
 
 export const video: Kind = {
@@ -25,12 +25,12 @@ export const video: Kind = {
     if (player === before.player) return;
     view.element.replaceChildren(element);
     element.onfullscreenchange = () => {
-      if (document.fullscreenElement === element) tellLater(view, 'topFullscreenEnter');
+      if (document.fullscreenElement === element) reportLater(view, 'topFullscreenEnter');
       else leaveFullScreen(view, element);
     };
-    const tellFirstFrame = () => tellLater(view, 'topFirstFrameRender');
-    if (element.readyState > 1) tellFirstFrame();
-    else element.onloadeddata = tellFirstFrame;
+    const reportFirstFrame = () => reportLater(view, 'topFirstFrameRender');
+    if (element.readyState > 1) reportFirstFrame();
+    else element.onloadeddata = reportFirstFrame;
   },
 };
 

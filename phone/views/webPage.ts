@@ -7,14 +7,14 @@ import { type Kind, propsOf } from '../screen/view';
  * before the text opens a link.
  */
 const withWay = (html: string) => {
-  const tell = (name: string, detail: string) =>
+  const buildDispatch = (name: string, detail: string) =>
     `frameElement.dispatchEvent(new CustomEvent('${name}', { detail: ${detail} }))`;
   const script = `<script>
-    window.ReactNativeWebView = { postMessage: (data) => ${tell('said', 'data')} };
+    window.ReactNativeWebView = { postMessage: (data) => ${buildDispatch('said', 'data')} };
     navigation.addEventListener('navigate', (event) => {
       if (!event.cancelable || event.hashChange) return;
       event.preventDefault();
-      ${tell('led', 'event.destination.url')};
+      ${buildDispatch('led', 'event.destination.url')};
     });
   </script>`;
   return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);

@@ -20,7 +20,7 @@ import {
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { giveCreditBack, hasCredit, takeCredit } from '../credits';
-import { tellOfAppointment } from '../notices';
+import { notifyOfAppointment } from '../notices';
 import { attendeeOf, type StoredAppointment } from '../seed/appointments';
 import { unsyncedOf } from '../seed/clubAppointments';
 import { findManaged, mayManage } from './user';
@@ -156,7 +156,7 @@ const book = (call: Call<NewAppointment>, times: AppointmentTimes, seriesID?: nu
     ...(seriesID && { isRecurring: true, seriesID }),
   };
   business.appointments.push(appointment);
-  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
+  notifyOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
   return { id, addUserErrors };
 };
 
@@ -226,18 +226,18 @@ const update = (call: Call<AppointmentUpdate & { dryRun?: boolean }>) => {
     ...outsiders,
   ];
   const booked = appointment.attendents;
-  const tell = (clients: AppointmentAttendee[] = [], type: Parameters<typeof tellOfAppointment>[2]) =>
-    clients.length && tellOfAppointment(call, { ...appointment, attendents: clients }, type);
-  tell(
+  const notify = (clients: AppointmentAttendee[] = [], type: Parameters<typeof notifyOfAppointment>[2]) =>
+    clients.length && notifyOfAppointment(call, { ...appointment, attendents: clients }, type);
+  notify(
     known.filter(({ userID = 0 }) => gone.includes(userID)),
     PUSH_ACTIONS.APPOINTMENT_CANCELED,
   );
-  tell(
+  notify(
     booked.filter((one) => !known.includes(one)),
     PUSH_ACTIONS.APPOINTMENT_SCHEDULED,
   );
   if (isMoved) {
-    tell(
+    notify(
       booked.filter((one) => known.includes(one)),
       PUSH_ACTIONS.APPOINTMENT_RESCHEDULED,
     );
@@ -265,7 +265,7 @@ const remove = (call: Call<Removal>) => {
   };
   const removed = business.appointments.filter(isMeant);
   business.appointments = business.appointments.filter((one) => !isMeant(one));
-  for (const one of removed) tellOfAppointment(call, one, PUSH_ACTIONS.APPOINTMENT_CANCELED);
+  for (const one of removed) notifyOfAppointment(call, one, PUSH_ACTIONS.APPOINTMENT_CANCELED);
   if (restoreSessionCredits) {
     for (const { appointmentType, attendents } of removed) {
       if (appointmentType) for (const client of idsOf(attendents)) giveCreditBack(business, client, appointmentType);

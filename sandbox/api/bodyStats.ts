@@ -3,7 +3,7 @@ import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyMeasures, COMPOSITION, type EnteredMeasure, GIRTHS } from '@/feature/progress/bodyStats/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import { type KeptMeasures, measuresOf } from '../seed/bodyStats';
 import type { PlannedItem } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
@@ -77,7 +77,7 @@ const setEntry = (call: Call<Changes>) => {
     business.bodyStats[id] = Object.fromEntries(Object.entries(changed).filter(([, value]) => value !== null));
   }
   Object.assign(item, { date }, status && { status });
-  tellOfDays(call, userid);
+  notifyOfCalendarChange(call, userid);
   return { code: 0, id, goal: followWeightGoal(call, userid) };
 };
 

@@ -10,7 +10,7 @@ import {
 } from '@/feature/schedule/calendar/types';
 import { reminderPaths } from '@/feature/schedule/reminders/paths';
 import { type Api, type Call, Refusal } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf, entryOf } from '../seed/nutrition';
 import { read, unitsOf } from '../units';
@@ -44,7 +44,7 @@ export const remove = (call: Call, userID: number, items: PlannedItem[]) => {
   findManaged(call, userID);
   for (const item of items) refuseDeletion(call, item);
   call.business.plans[userID] = planOf(call.business, userID).filter((one) => !items.includes(one));
-  tellOfDays(call, userID);
+  notifyOfCalendarChange(call, userID);
 };
 
 type NewItem = Pick<PlannedItem, 'type' | 'date' | 'title'> & { detail?: object; status?: CalendarItemStatus };
@@ -64,7 +64,7 @@ export const add = (call: Call, userID: number, item: NewItem) => {
     numberOfComments: 0,
   };
   plan.push({ ...base, ...item } as PlannedItem);
-  tellOfDays(call, userID);
+  notifyOfCalendarChange(call, userID);
   return id;
 };
 
@@ -113,7 +113,7 @@ export const calendarApi: Api = {
   [reminderPaths.set]: (call: Call<{ userid: number; id: number; date: string }>) => {
     const { userid, id, date } = call.body;
     findItem(call, userid, [ReminderPhoto], id).date = date;
-    tellOfDays(call, userid);
+    notifyOfCalendarChange(call, userid);
   },
   [reminderPaths.delete]: (call: Call<{ userid: number; id: number }>) =>
     remove(call, call.body.userid, [findItem(call, call.body.userid, [ReminderPhoto], call.body.id)]),
@@ -125,7 +125,7 @@ export const calendarApi: Api = {
   [customFormPaths.setDailyItem]: (call: Call<{ userID: number; dailyCustomFormId: number; formDate: string }>) => {
     const { userID, dailyCustomFormId, formDate } = call.body;
     findItem(call, userID, [CustomForm], dailyCustomFormId).date = formDate;
-    tellOfDays(call, userID);
+    notifyOfCalendarChange(call, userID);
   },
   [customFormPaths.deleteDailyItem]: (call: Call<{ userID: number; dailyCustomFormID: number }>) => {
     const { userID, dailyCustomFormID } = call.body;

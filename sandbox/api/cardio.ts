@@ -13,7 +13,7 @@ import type {
 } from '@/feature/training/cardio/types';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import type { Api, Call, Handler } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
 import { DISTANCES, TIMES } from './accomplishments';
@@ -104,7 +104,7 @@ const set = (call: Call<Sent>): CardioSaveResult => {
   }
   Object.assign(item.detail, fields);
   Object.assign(item, date && { date }, status && { status });
-  tellOfDays(call, userID);
+  notifyOfCalendarChange(call, userID);
   keepComments(call, userID, id, comments);
   if (status !== workoutStatus.tracked) return { id };
 

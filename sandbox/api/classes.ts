@@ -173,7 +173,7 @@ const book = (call: Call<ClassBookingRequest>) => {
 };
 
 /** Notifies everyone on the waiting list of a free place. The first to book gets it. */
-const tellWaiting = ({ push }: Call, { name, externalID, externalApplicationID, waitlist }: StoredClass) =>
+const notifyWaitingList = ({ push }: Call, { name, externalID, externalApplicationID, waitlist }: StoredClass) =>
   push(waitlist?.entries.map(({ userID }) => userID) ?? [], {
     title: 'A place is free',
     body: `There is a free place in “${name}”. Book it before somebody else does.`,
@@ -196,7 +196,7 @@ const cancel = (call: Call<{ classID: number; userID: number }>) => {
   leave(call, appointment, userID);
   const paid = paidTypeOf(call, one);
   if (paid) giveSessionBack(paid, userID);
-  if (wasFull) tellWaiting(call, one);
+  if (wasFull) notifyWaitingList(call, one);
   return { code: 0 };
 };
 

@@ -38,7 +38,7 @@ const find = (call: Call, place: Place) => {
 };
 
 /** Tells everyone in the conversation about a change, except the device that made it. */
-const tell = (call: Call, { type, attachTo }: Place, userID: number, comments: SandboxComment[]) => {
+const notifyParticipants = (call: Call, { type, attachTo }: Place, userID: number, comments: SandboxComment[]) => {
   const { business, headers, send } = call;
   const trainers = [business.profiles[userID].trainerID ?? userID, ...comments.map((comment) => comment.userID)];
   const event = { type: EVENT_TYPES.NEW_COMMENT, attachType: type, attachTo, attachUserID: userID };
@@ -54,7 +54,7 @@ export const postComment = (call: Call, place: Place, { comment, rpe }: Written)
   const created = dayjs.utc().format('YYYY-MM-DDTHH:mm:ss');
   comments.push({ id: business.nextCommentID, userID: account.id, text: comment, rpe, created, reactions: [] });
   if (place.type !== commentTypes.PROGRESS_PHOTO || item.id === id) item.numberOfComments = comments.length;
-  const away = tell(call, { ...place, attachTo: id }, userID, comments);
+  const away = notifyParticipants(call, { ...place, attachTo: id }, userID, comments);
   call.push(
     away.filter((one) => one !== account.id),
     {

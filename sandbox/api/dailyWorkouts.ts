@@ -10,7 +10,7 @@ import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { type Api, type Call, type Handler, Refusal } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { dayOf, newID } from '../seed/dailyWorkouts';
 import { estimate } from '../seed/workouts';
@@ -146,7 +146,7 @@ const setDay = (call: Call, sent: Sent) => {
   const rpe = comments.findLast((comment) => comment.rpe)?.rpe;
   if (rpe) Object.assign(item.detail as object, { rpe });
   keepComments(call, userID, item.id, comments);
-  tellOfDays(call, userID);
+  notifyOfCalendarChange(call, userID);
   if (sent.exercises) day.duration = estimate({ ...day, type: item.type as WorkoutType });
   return { userID, item };
 };
@@ -216,7 +216,7 @@ export const dailyWorkoutsApi: Api = {
     const { userID, item } = findDay(call, id);
     const day = dayOf(call.business, userID, item);
     item.status = status;
-    tellOfDays(call, userID);
+    notifyOfCalendarChange(call, userID);
     if (status === 'scheduled') {
       const { intervalProgress, markAsComplete, trackingStats, startTime, endTime, workDuration, ...planned } = day;
       call.business.dailyWorkouts[id] = planned;

@@ -3,7 +3,7 @@ import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsScore } from '@/feature/progress/fms/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Api, Call } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import type { PlannedItem } from '../seed/calendar';
 import { fmsOf, testsOf } from '../seed/fms';
 import { keep, read, unitsOf } from '../units';
@@ -81,7 +81,7 @@ export const fmsApi: Api = {
     };
     Object.assign(kept, type && { type }, exercises && { exercises: exercises.map(keepResult) });
     Object.assign(item, date && { date }, status && { status });
-    tellOfDays(call, userID);
+    notifyOfCalendarChange(call, userID);
     return { code: 0, id };
   },
   [paths.delete]: (call: Call<{ id: number }>) => {

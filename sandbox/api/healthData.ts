@@ -42,11 +42,11 @@ const getList = (call: Call<Asked>) => {
   const kept = call.business.healthData.entries.filter(
     (one) => one.userID === userID && one.type === type && dayOf(one) >= startDate && dayOf(one) <= endDate,
   );
-  const told = new Set(kept.filter(({ source }) => source !== HEALTH_DATA_SOURCE.manual).map(dayOf));
+  const measuredDays = new Set(kept.filter(({ source }) => source !== HEALTH_DATA_SOURCE.manual).map(dayOf));
   const before = healthDataOf(call.business, findManaged(call, userID).id, type, startDate, endDate);
   return {
     healthData: [
-      ...before.filter(({ date }) => !told.has(date)),
+      ...before.filter(({ date }) => !measuredDays.has(date)),
       ...kept.map(({ id, date, data }) => ({ id, date, data })),
     ].sort((one, other) => dayjs(one.date).diff(other.date)),
   };

@@ -24,13 +24,17 @@ import { findManaged } from './user';
  * Notifies the client and their trainer of a changed meal plan, so that open screens update. If the trainer made the change,
  * the client also gets a push.
  */
-const tell = ({ business, account, headers, send, push }: Call, userID: number, isNews = account.id !== userID) => {
+const notifyOfPlan = (
+  { business, account, headers, send, push }: Call,
+  userID: number,
+  sendsPush = account.id !== userID,
+) => {
   const { trainerID } = business.profiles[userID];
   const concerned = trainerID ? [userID, trainerID] : [userID];
   send(concerned, { type: 'mealPlan.changed' }, headers.authorization);
   const groceries = business.groceryLists[userID];
   if (groceries) groceries.isMealUpdated = true;
-  if (isNews) push([userID], planNotice, headers.authorization);
+  if (sendsPush) push([userID], planNotice, headers.authorization);
 };
 
 /** Makes the plan's calories and macros the client's nutrition goal. */
@@ -82,16 +86,16 @@ export const mealPlansApi: Api = {
     findManaged(call, userId);
     generatePlan(call.business, call.body);
     followPlan(call, call.body);
-    tell(call, userId);
+    notifyOfPlan(call, userId);
   },
   [paths.setGoal]: (call: Call<MealPlanGoalRequest>) => {
     const { mealPlanType, mealPlanDays, id, ...settings } = findPlan(call, call.body.userId);
     if (mealPlanType !== MealPlanTypes.planner) throw new Refusal(406, 'This plan follows no goal', 406);
-    const { trackingType, ...wishes } = call.body;
+    const { trackingType, ...goal } = call.body;
     const tags = getTagsByDietaryPreference([settings.dietaryPreference ?? 'noPreferences']);
-    generatePlan(call.business, { ...(settings as MealPlanRequest), ...wishes, tags });
+    generatePlan(call.business, { ...(settings as MealPlanRequest), ...goal, tags });
     followPlan(call, call.body);
-    tell(call, call.body.userId);
+    notifyOfPlan(call, call.body.userId);
   },
 
   [paths.swapMeal]: (call: Call<Swap>) => {
@@ -101,7 +105,7 @@ export const mealPlansApi: Api = {
     if (plan.id !== mealPlanId || !planned?.[mealType]) throw new Refusal(404, 'This meal is no longer planned', 404);
     planned[mealType] = toPlanned(findTemplate(call, mealTemplateId), multiplier);
     planned.caloriesSummary = sumUp(planned);
-    tell(call, userId, sendNotification && call.account.id !== userId);
+    notifyOfPlan(call, userId, sendNotification && call.account.id !== userId);
   },
 
   [paths.getPDFUrl]: (call: Call<{ userID: number }>) => {
@@ -118,12 +122,12 @@ export const mealPlansApi: Api = {
   [paths.set]: (call: Call<{ userID: number; mealPlan: Partial<MealPlanAnswer> }>) => {
     const { userID, mealPlan } = call.body;
     Object.assign(findPlan(call, userID), mealPlan);
-    tell(call, userID);
+    notifyOfPlan(call, userID);
   },
   [paths.delete]: (call: Call<{ userID: number }>) => {
     const { userID } = call.body;
     findManaged(call, userID);
     call.business.mealPlans[userID] = undefined;
-    tell(call, userID, false);
+    notifyOfPlan(call, userID, false);
   },
 };

@@ -30,9 +30,9 @@ import {
   findMessage,
   findThread,
   membersOf,
+  notifyMembers,
   openThread,
   post,
-  tellMembers,
   threadBetween,
   toMessage,
   toThread,
@@ -184,13 +184,13 @@ const messagesApi: Api = {
     const { thread, message } = findOwn(call);
     message.body = call.body.body;
     const { id: messageID, body, linkInfo } = message;
-    tellMembers(call, thread, { type: EVENT_TYPES.MESSAGE_UPDATE, messageID, body, linkInfo });
+    notifyMembers(call, thread, { type: EVENT_TYPES.MESSAGE_UPDATE, messageID, body, linkInfo });
     return { linkInfo };
   },
   [paths.deleteMessage]: (call: Call<{ messageID: number }>) => {
     const { thread, message } = findOwn(call);
     thread.messages = thread.messages.filter((one) => one !== message);
-    tellMembers(call, thread, { type: EVENT_TYPES.MESSAGE_DELETE, messageID: message.id });
+    notifyMembers(call, thread, { type: EVENT_TYPES.MESSAGE_DELETE, messageID: message.id });
   },
   [paths.reportMessage]: (call: Call<{ messageID: number; reason: string }>) => {
     const { message } = findMessage(call, call.body.messageID);
@@ -204,7 +204,7 @@ const messagesApi: Api = {
     const reactionID = business.nextReactionID;
     message.reactions.push({ id: reactionID, reaction: body.reaction, userID: account.id });
     const user = toUser(business, account.id);
-    tellMembers(call, thread, { type: EVENT_TYPES.MESSAGE_REACTION, ...body, reactionID, user });
+    notifyMembers(call, thread, { type: EVENT_TYPES.MESSAGE_REACTION, ...body, reactionID, user });
     return { reactionID };
   },
   [paths.deleteReaction]: (call: Call<{ reactionID: number }>) => {
@@ -216,7 +216,7 @@ const messagesApi: Api = {
       if (!message) continue;
       message.reactions = message.reactions.filter((one) => !isAsked(one));
       const event = { messageID: message.id, messageReactionID: body.reactionID };
-      return tellMembers(call, thread, { type: EVENT_TYPES.MESSAGE_DELETE_REACTION, ...event });
+      return notifyMembers(call, thread, { type: EVENT_TYPES.MESSAGE_DELETE_REACTION, ...event });
     }
   },
   /** Returns which members have started or finished the workout. For members without real progress, the result is generated. */

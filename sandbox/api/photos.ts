@@ -3,7 +3,7 @@ import { photoPaths as paths } from '@/feature/progress/photos/paths';
 import { type PhotoDay, Pose, type PoseName, poses } from '@/feature/progress/photos/types';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Download, Refusal } from '../api';
-import { tellOfDays } from '../notices';
+import { notifyOfCalendarChange } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { drawPhoto } from '../seed/photos';
 import { add, onDay, ownerOf, remove } from './calendar';
@@ -23,7 +23,7 @@ const toDay = (call: Call, item: Series): PhotoDay => {
 };
 
 /** Updates the id of a series, which is the id of its first photo. */
-const nameAnew = (item: Series) => {
+const updateSeriesId = (item: Series) => {
   item.id = photosIn(item)[0];
 };
 
@@ -103,7 +103,7 @@ const upload = (call: Call<Buffer>) => {
   }
   const series = seriesOf(call, userID).find((item) => item.date === date) as Series;
   series.detail = { ...series.detail, [pose]: photoID };
-  nameAnew(series);
+  updateSeriesId(series);
   return { code: 0, id: photoID };
 };
 
@@ -126,7 +126,7 @@ export const photosApi: Api = {
     for (const item of seriesOf(call, userid)) {
       const kept = Object.entries(item.detail).filter(([, id]) => !photoid.includes(id));
       item.detail = Object.fromEntries(kept);
-      if (kept.length) nameAnew(item);
+      if (kept.length) updateSeriesId(item);
       else remove(call, userid, [item]);
     }
   },
@@ -135,6 +135,6 @@ export const photosApi: Api = {
     const series = findSeries(call, firstPhotoID);
     const userID = ownerOf(call, [Photo], series.id);
     series.date = date;
-    tellOfDays(call, userID);
+    notifyOfCalendarChange(call, userID);
   },
 };

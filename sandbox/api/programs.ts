@@ -5,7 +5,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { programPaths } from '@/feature/training/programs/paths';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { type Api, type Call, Refusal } from '../api';
-import { tellOfPrograms } from '../notices';
+import { notifyOfProgramChange } from '../notices';
 import { programsOf } from '../seed/programs';
 import { findManaged } from './user';
 import { copyWorkouts } from './workouts';
@@ -90,7 +90,7 @@ const place = (call: Call, userID: number, phase: Phase, pushNextPlan = false) =
   }
   const keep = (phases: Phase[]) => {
     call.business.ownPhases[userID] = [...phases, phase].sort(byStart);
-    tellOfPrograms(call, userID);
+    notifyOfProgramChange(call, userID);
   };
   if (!isDated(phase)) return keep(others);
 
@@ -127,7 +127,7 @@ const remove = (call: Call<{ planid: number; closeGap: boolean; nextPlanID?: num
   const start = gone?.startDate ?? (previous && addDays(previous.endDate, 1));
   const moved = closeGap && next >= 0 && start ? moveUp(dated.slice(next), start) : [];
   call.business.ownPhases[userID] = left.map((phase) => moved.find(({ id }) => id === phase.id) ?? phase);
-  tellOfPrograms(call, userID);
+  notifyOfProgramChange(call, userID);
 };
 
 type Extension = { userIDs: number[]; plan: Required<Pick<Phase, 'id' | 'duration' | 'durationType'>> };

@@ -13,7 +13,7 @@ import {
 import { type Api, type Call, Refusal } from '../api';
 import { giveCreditBack, hasCredit, takeCredit } from '../credits';
 import { refuseTaken, timesOfDay } from '../freeTimes';
-import { tellOfAppointment } from '../notices';
+import { notifyOfAppointment } from '../notices';
 import { attendeeOf } from '../seed/appointments';
 import { findManaged } from './user';
 
@@ -69,7 +69,7 @@ const book = (call: Call<SelfBookRequest>) => {
     locationID,
   };
   business.appointments.push(appointment);
-  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
+  notifyOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
   return { code: 0, id };
 };
 
@@ -82,7 +82,7 @@ const reschedule = (call: Call<{ id: number; startTime: string }>) => {
   const duration = dayjs(appointment.endDate).diff(appointment.startDate, 'minute');
   refuseTaken(call.business, { trainerID: appointment.userID, clientID, duration }, startTime, id);
   Object.assign(appointment, { startDate: startTime, endDate: addMinutes(startTime, duration) });
-  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_RESCHEDULED);
+  notifyOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_RESCHEDULED);
   return { code: 0 };
 };
 
@@ -90,7 +90,7 @@ const reschedule = (call: Call<{ id: number; startTime: string }>) => {
 export const leave = (call: Call, appointment: Appointment, userID: number) => {
   const { business } = call;
   // The other attendees aren't notified, because a group appointment still takes place.
-  tellOfAppointment(call, { ...appointment, attendents: [] }, PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT);
+  notifyOfAppointment(call, { ...appointment, attendents: [] }, PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT);
   if (appointment.appointmentType?.isGroupAppointment) {
     appointment.attendents = appointment.attendents?.filter((one) => one.userID !== userID);
   } else {

@@ -11,7 +11,7 @@ import { measuresOf } from '../seed/bodyStats';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { lot } from '../seed/form';
 import { dayOf } from '../seed/nutrition';
-import { happeningsOf, type News, toMoment } from '../seed/timeline';
+import { happeningsOf, type TimelineEntry, toMoment } from '../seed/timeline';
 import { toUser } from '../threads';
 import { read, unitsOf } from '../units';
 import { COUNTS } from './accomplishments';
@@ -23,10 +23,10 @@ const isWorkout = ({ type }: PlannedItem) => (WORKOUT_KINDS as readonly string[]
 
 /** The length of the timeline in days. */
 const REACH = 120;
-/** The maximum number of clients with generated news. For all clients of a large business this would take minutes. */
+/** The maximum number of clients with generated activities. For all clients of a large business this would take minutes. */
 const ACTIVE_CLIENTS = 60;
 
-const done: Partial<Record<string, News['type']>> = {
+const done: Partial<Record<string, TimelineEntry['type']>> = {
   [Cardio]: types.ACTIVITY_CARDIO,
   [BodyStat]: types.BODY_STATS,
   [Photo]: types.PROGRESS_PHOTO,
@@ -34,7 +34,7 @@ const done: Partial<Record<string, News['type']>> = {
   [Habit]: 'habits',
   [CustomForm]: types.CUSTOMFORM_COMPLETED,
 };
-const typeOf = (item: PlannedItem, today: string): News['type'] | undefined => {
+const typeOf = (item: PlannedItem, today: string): TimelineEntry['type'] | undefined => {
   if (item.status === 'tracked') return isWorkout(item) ? types.ACTIVITY_WORKOUT : done[item.type];
   if (item.date >= today) return undefined;
   if (isWorkout(item)) return types.MISSED_WORKOUT;
@@ -56,8 +56,8 @@ const countComments = ({ business }: Call, userID: number, item: PlannedItem) =>
     : Math.floor((item.numberOfComments ?? 0) / 2);
 };
 
-/** Returns further news about an item, by a key that says whether it has been reported. */
-const furtherNews = (call: Call, userID: number, item: PlannedItem, today: string) => {
+/** Returns further activities of an item, by a key that says whether it has been reported. */
+const findFurtherActivities = (call: Call, userID: number, item: PlannedItem, today: string) => {
   const further = new Map<string, ActivityType>();
   const [, comment] = comments[item.type] ?? [];
   const count = countComments(call, userID, item);
@@ -70,20 +70,20 @@ const furtherNews = (call: Call, userID: number, item: PlannedItem, today: strin
 const isFurther = (type: string) => type.startsWith('comment') || type === types.NUTRITION_HIT_GOAL;
 
 /**
- * Returns the news about a client. Each activity is reported once. An activity that is new since the last request gets the
+ * Returns a client's timeline. Each activity is reported once. An activity that is new since the last request gets the
  * current time.
  */
-const newsOf = (call: Call, userID: number) => {
+const timelineOf = (call: Call, userID: number) => {
   const { business } = call;
   const now = dayjs();
   const today = getAPIFormattedDate(now);
   const first = getAPIFormattedDate(now.subtract(REACH, 'day'));
-  const isFirstTime = !business.news[userID];
-  business.news[userID] ??= { told: new Set(), list: [] };
-  const { told, list } = business.news[userID];
-  const tell = (news: Omit<News, 'id' | 'userID'>) => {
-    business.nextNewsID += 1;
-    list.push({ ...news, id: business.nextNewsID, userID });
+  const isFirstTime = !business.timelines[userID];
+  business.timelines[userID] ??= { reported: new Set(), list: [] };
+  const { reported, list } = business.timelines[userID];
+  const addEntry = (entry: Omit<TimelineEntry, 'id' | 'userID'>) => {
+    business.nextTimelineID += 1;
+    list.push({ ...entry, id: business.nextTimelineID, userID });
   };
   /** Returns the time of an activity. At the first request it is generated, and activities of today are always in the past. */
   const momentOf = ({ date, id }: PlannedItem) => {
@@ -96,37 +96,37 @@ const newsOf = (call: Call, userID: number) => {
   for (const item of plan) {
     const type = typeOf(item, today);
     const key = `${type}_${item.id}`;
-    if (type && !told.has(key)) {
-      told.add(key);
+    if (type && !reported.has(key)) {
+      reported.add(key);
       const sameDay = type === 'habits' && list.find((one) => one.type === type && one.day === item.date);
       if (sameDay && isFirstTime) sameDay.items.push(item);
-      else tell({ type, moment: momentOf(item), day: item.date, items: [item] });
+      else addEntry({ type, moment: momentOf(item), day: item.date, items: [item] });
     }
-    for (const [name, further] of furtherNews(call, userID, item, today)) {
-      if (told.has(name)) continue;
-      told.add(name);
-      tell({ type: further, moment: momentOf(item), day: item.date, items: [item] });
+    for (const [name, further] of findFurtherActivities(call, userID, item, today)) {
+      if (reported.has(name)) continue;
+      reported.add(name);
+      addEntry({ type: further, moment: momentOf(item), day: item.date, items: [item] });
     }
   }
   for (const { id, type, text, weightGoal, achieved } of business.goals[userID] ?? []) {
-    if (!achieved || told.has(`reached_${id}`)) continue;
-    told.add(`reached_${id}`);
+    if (!achieved || reported.has(`reached_${id}`)) continue;
+    reported.add(`reached_${id}`);
     const moment = toMoment(dayjs.utc(achieved).local());
     const isWeight = type === goalTypes.weight;
     const goal = { id, text, weightGoal: weightGoal && Math.round(read(weightGoal, unitsOf(call).unitWeight)) };
     const kind = isWeight ? types.GOAL_HIT_WEIGHT : types.GOAL_HIT_TEXT;
-    if (moment > first) tell({ type: kind, moment, day: moment.slice(0, 10), items: [], data: { goal } });
+    if (moment > first) addEntry({ type: kind, moment, day: moment.slice(0, 10), items: [], data: { goal } });
   }
   if (isFirstTime) {
     for (const { moment, ...happening } of happeningsOf(business, userID)) {
-      tell({ ...happening, moment, day: moment.slice(0, 10), items: [] });
+      addEntry({ ...happening, moment, day: moment.slice(0, 10), items: [] });
     }
   }
   const known = new Set(plan);
-  return list.flatMap((news) => {
-    const isStillSo = (item: PlannedItem) => isFurther(news.type) || typeOf(item, today) === news.type;
-    const items = news.items.filter((item) => known.has(item) && isStillSo(item));
-    return items.length || news.data ? { ...news, items } : [];
+  return list.flatMap((entry) => {
+    const isStillSo = (item: PlannedItem) => isFurther(entry.type) || typeOf(item, today) === entry.type;
+    const items = entry.items.filter((item) => known.has(item) && isStillSo(item));
+    return items.length || entry.data ? { ...entry, items } : [];
   });
 };
 
@@ -139,7 +139,7 @@ const streakOf = (plan: PlannedItem[], { title, date }: PlannedItem) => {
   return before.length - 1 - missed;
 };
 
-const dataOf = (call: Call, { userID, type, items: [item, ...more], data }: News): ActivityData => {
+const dataOf = (call: Call, { userID, type, items: [item, ...more], data }: TimelineEntry): ActivityData => {
   const { business } = call;
   if (!item) return data ?? {};
   const { id, title: name } = item;
@@ -218,7 +218,7 @@ const getList = (call: Call<TimelineRequest>): TimelineAnswer => {
   const { view, locationID, clientID, category, comments: isCommented, showMissWorkout } = call.body;
   const { direction, start, count } = call.body;
   const { business, account } = call;
-  const isWanted = ({ type, items }: News) =>
+  const isWanted = ({ type, items }: TimelineEntry) =>
     (!category || category === 'all' || categories[category].test(type)) &&
     (!isCommented || type.startsWith('comment') || items.some((item) => item.numberOfComments)) &&
     (showMissWorkout || !type.startsWith('missed'));
@@ -228,27 +228,27 @@ const getList = (call: Call<TimelineRequest>): TimelineAnswer => {
       (!locationID || client.locationID === locationID) &&
       (!clientID || client.id === clientID),
   );
-  const isLater = (one: News, other: News) =>
+  const isLater = (one: TimelineEntry, other: TimelineEntry) =>
     one.moment === other.moment ? one.id > other.id : one.moment > other.moment;
   const all = clients
     .slice(0, ACTIVE_CLIENTS)
-    .flatMap(({ id }) => newsOf(call, id))
+    .flatMap(({ id }) => timelineOf(call, id))
     .filter(isWanted);
   all.sort((one, other) => (isLater(one, other) ? -1 : 1));
-  // The entry may have been deleted since it was sent. So look for `start` among all news.
-  const edge = Object.values(business.news)
+  // The entry may have been deleted since it was sent. So look for `start` among all entries.
+  const edge = Object.values(business.timelines)
     .flatMap(({ list }) => list)
     .find(({ id }) => id === start);
   const beyond = edge ? all.filter((one) => (direction === 'newer' ? isLater(one, edge) : isLater(edge, one))) : all;
   const page = edge && direction === 'newer' ? beyond.slice(-count) : beyond.slice(0, count);
   return {
     timeline: page.map(
-      (news): TimelineActivity => ({
-        id: news.id,
-        type: news.type,
-        user: toUser(business, news.userID),
-        date: `${news.day} ${news.moment.slice(11)}`,
-        data: dataOf(call, news),
+      (entry): TimelineActivity => ({
+        id: entry.id,
+        type: entry.type,
+        user: toUser(business, entry.userID),
+        date: `${entry.day} ${entry.moment.slice(11)}`,
+        data: dataOf(call, entry),
       }),
     ),
     hasMore: page.length < beyond.length,

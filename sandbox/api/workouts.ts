@@ -5,7 +5,7 @@ import type { PlanWorkoutFilter } from '@/feature/training/programs/phases/types
 import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
 import type { ForceType, WorkoutListRequest } from '@/feature/training/workoutDef/types';
 import { type Api, type Call, Refusal } from '../api';
-import { tellOfPrograms } from '../notices';
+import { notifyOfProgramChange } from '../notices';
 import { estimate, type KeptWorkout } from '../seed/workouts';
 import { findManaged } from './user';
 
@@ -143,9 +143,9 @@ const getList = (call: Call<WorkoutListRequest & Page>) => {
 type PlanPage = Page & { planId: number; filter?: Narrowing; sort?: PlanWorkoutFilter['sort'] };
 
 /** Notifies the clients who follow one of these plans. */
-const tellFollowers = (call: Call, planIDs: number[]) => {
+const notifyFollowers = (call: Call, planIDs: number[]) => {
   for (const [userID, phases] of Object.entries(call.business.ownPhases)) {
-    if (phases.some(({ id }) => planIDs.includes(id))) tellOfPrograms(call, Number(userID));
+    if (phases.some(({ id }) => planIDs.includes(id))) notifyOfProgramChange(call, Number(userID));
   }
 };
 
@@ -160,7 +160,7 @@ export const workoutsApi: Api = {
     const { trainingPlanID, workoutDef } = call.body;
     refuseName(workoutsOf(call).filter(isIn(trainingPlanID)), workoutDef.name);
     const id = keepNew(call, workoutDef, trainingPlanID);
-    tellFollowers(call, [trainingPlanID]);
+    notifyFollowers(call, [trainingPlanID]);
     return { code: 0, id };
   },
 
@@ -185,12 +185,12 @@ export const workoutsApi: Api = {
     Object.assign(workout, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
     workout.modified = Date.now();
     if (exercises || rounds) workout.duration = estimate(workout);
-    tellFollowers(call, workout.planIDs);
+    notifyFollowers(call, workout.planIDs);
   },
   [paths.delete]: (call: Call<{ workoutid: number }>) => {
     const { id, planIDs } = findEditable(call, call.body.workoutid);
     call.business.workoutDefs.delete(id);
-    tellFollowers(call, planIDs);
+    notifyFollowers(call, planIDs);
   },
   [paths.copy]: copy,
   [paths.isExist]: (call: Call<{ trainingPlanID: number; name: string }>) => {

@@ -21,23 +21,23 @@
    * The message and position of the shown error. A repeated error isn't shown again: for example, the app requests a broken
    * screen again and again.
    */
-  let told;
+  let shownMistake;
   /** The code has changed since the error was shown. */
   let isOld = false;
-  const tell = async ({ message, stack }) => {
+  const showMistake = async ({ message, stack }) => {
     isOld = false;
     const mistake = message + /:\d+:\d+/.exec(stack);
-    if (mistake === told) return;
-    told = mistake;
+    if (mistake === shownMistake) return;
+    shownMistake = mistake;
     const answer = await fetch('/_mistake', { method: 'POST', body: JSON.stringify({ message, stack }) });
     const text = await answer.text();
-    if (mistake !== told) return;
+    if (mistake !== shownMistake) return;
     dialog.querySelector('pre').textContent = text;
     document.documentElement.append(dialog);
     if (!dialog.open) dialog.showModal();
   };
   const forget = () => {
-    told = undefined;
+    shownMistake = undefined;
     dialog.close();
   };
 
@@ -45,7 +45,7 @@
     for (;;) {
       const answer = await fetch(address);
       if (answer.ok) return location.reload();
-      tell(await answer.json());
+      showMistake(await answer.json());
       await new Promise((resolve) => setTimeout(resolve, 1000));
     }
   };
@@ -54,11 +54,11 @@
     'error',
     ({ target, error }) => {
       if (target.localName === 'script') untilBuilt(target.src);
-      else if (error) tell(asError(error));
+      else if (error) showMistake(asError(error));
     },
     true,
   );
-  addEventListener('unhandledrejection', ({ reason }) => tell(asError(reason)));
+  addEventListener('unhandledrejection', ({ reason }) => showMistake(asError(reason)));
 
   /**
    * Detects exceptions that the app catches and only logs, such as in a reducer or an epic. Errors of requests and browser
@@ -69,7 +69,7 @@
   const { error: log } = console;
   console.error = (...logged) => {
     log(...logged);
-    if (isMistake(logged[0])) tell(logged[0]);
+    if (isMistake(logged[0])) showMistake(logged[0]);
   };
 
   /** The addresses of screens with build errors. */
@@ -95,7 +95,7 @@
     }
     if (type !== 'update-done') return;
     building -= 1;
-    if (building || !told || !isOld) return;
+    if (building || !shownMistake || !isOld) return;
     const isRunning = document.getElementById('root').hasChildNodes() && !document.getElementById('splash');
     if (isRunning) forget();
     else location.reload();

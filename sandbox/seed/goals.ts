@@ -52,7 +52,7 @@ const achieved = [
 ];
 
 /** The current goals of coached clients. */
-const wishes = [
+const goalTexts = [
   'Do five pull-ups in a row',
   'Train three times a week until spring',
   'Run 5 km in half an hour',
@@ -95,6 +95,6 @@ export const seedGoals: Seed = (business) => {
   for (const { id, type, trainerID, status } of Object.values(business.profiles)) {
     if (type !== 'client' || !trainerID || status !== 'active' || business.goals[id]) continue;
     const progress = 5 * Math.round(between(2, 18, lot(id, 62)));
-    addGoal(business, id, { type: goalTypes.custom, text: pick(wishes, id, 61), progress });
+    addGoal(business, id, { type: goalTypes.custom, text: pick(goalTexts, id, 61), progress });
   }
 };

@@ -192,23 +192,23 @@ const forTrainer = (business: Business, userID: number): Row[] => {
   const clients = clientsOf(business, userID);
   const challengeID = challengeOf(business, userID);
   const challenge = (type: string): PushRecord => ({ type, action: type, challengeID });
-  const tell = (place: number, title: string, news: string, more: (clientID: number) => PushRecord): Row => {
+  const buildClientRow = (place: number, title: string, text: string, more: (clientID: number) => PushRecord): Row => {
     const { id, firstName, lastName } = clients[place % clients.length];
-    return [title, `${firstName} ${lastName} ${news}`, { clientID: id, ...more(id) }];
+    return [title, `${firstName} ${lastName} ${text}`, { clientID: id, ...more(id) }];
   };
   const cardio = lastDone(business, clara, [CalendarItemType.Cardio]);
   return [
     ['', 'Clara Hill has sent you a message.', { type: 'message', threadID: threadOf(business, userID, clara) }],
-    tell(2, '', 'has commented on a workout.', (attachToUser) => ({
+    buildClientRow(2, '', 'has commented on a workout.', (attachToUser) => ({
       type: 'newComment',
       attachType: 'dailyWorkout',
       attachTo: lastDone(business, attachToUser, WORKOUT_KINDS),
       attachToUser,
     })),
-    tell(5, 'New purchase', 'has bought ten sessions.', () => ({ type: 'newPurchase' })),
-    tell(1, '', 'has canceled an appointment.', () => ({ type: 'appointmentCanceledByClient' })),
+    buildClientRow(5, 'New purchase', 'has bought ten sessions.', () => ({ type: 'newPurchase' })),
+    buildClientRow(1, '', 'has canceled an appointment.', () => ({ type: 'appointmentCanceledByClient' })),
     ['New appointment', 'Your next appointment is in the calendar.', { type: 'appointmentScheduled', appointmentID }],
-    tell(3, 'Personal best', 'has lifted more than ever.', (clientID) => ({
+    buildClientRow(3, 'Personal best', 'has lifted more than ever.', (clientID) => ({
       type: 'personalBest',
       dailyWorkoutID: lastDone(business, clientID, [CalendarItemType.WorkoutRegular]),
     })),
@@ -222,11 +222,11 @@ const forTrainer = (business: Business, userID: number): Row[] => {
       'Clara Hill has reached a goal.',
       { type: 'hitTextGoal', goalType: 'weightGoal', clientID: clara },
     ],
-    tell(0, 'New client', 'has joined.', () => ({ type: 'newClient' })),
-    tell(0, '', 'is your new client.', () => ({ type: 'NewClientAssigned' })),
-    tell(1, '', 'was added by your sales system.', () => ({ type: 'AutoSync' })),
-    tell(6, '', 'has paid.', () => ({ type: 'paymentEvent' })),
-    tell(7, '', 'has canceled a package.', () => ({ type: 'paymentSelfCancel' })),
+    buildClientRow(0, 'New client', 'has joined.', () => ({ type: 'newClient' })),
+    buildClientRow(0, '', 'is your new client.', () => ({ type: 'NewClientAssigned' })),
+    buildClientRow(1, '', 'was added by your sales system.', () => ({ type: 'AutoSync' })),
+    buildClientRow(6, '', 'has paid.', () => ({ type: 'paymentEvent' })),
+    buildClientRow(7, '', 'has canceled a package.', () => ({ type: 'paymentSelfCancel' })),
     ['Payout failed', 'Check your bank account.', { type: 'paymentFailed' }],
     ['Who are you?', 'Payments need to know who gets them.', { type: 'needVerification' }],
     ['', 'Choose how you want to be paid.', { type: 'payoutMethod' }],

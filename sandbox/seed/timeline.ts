@@ -8,41 +8,39 @@ import {
 import type { Business, Seed } from '../business';
 import type { PlannedItem } from './calendar';
 
-/** News about a client for their trainers. */
-export type News = {
+/** An activity of a client, for their trainers. */
+export type TimelineEntry = {
   id: number;
   userID: number;
   type: ActivityType | 'habits';
-  /** The time of the news. */
+  /** The time of the activity. */
   moment: string;
   /** The client's day on which it happened. */
   day: string;
-  /** The items that the news is about. If one of them changes, the news is removed. */
+  /** The items of the activity. If one of them changes, the entry is removed. */
   items: PlannedItem[];
-  /** The details of news that isn't about an item in the plan. */
+  /** The details of an activity without an item in the plan. */
   data?: ActivityData;
 };
 
 declare module '../business' {
   interface Business {
-    /**
-     * The news about each client by user id, and the keys of all reported news. Generated when a trainer loads the timeline.
-     */
-    news: Record<number, { told: Set<string>; list: News[] }>;
-    nextNewsID: number;
+    /** Each client's timeline by user id, and the keys of all reported activities. Generated when a trainer loads it. */
+    timelines: Record<number, { reported: Set<string>; list: TimelineEntry[] }>;
+    nextTimelineID: number;
   }
 }
 
 export const toMoment = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD HH:mm:ss');
 
-type Told = Exclude<ActivityType, (typeof activityTypes)['NUTRITION_TRACKING_PHOTOS']>;
+type EventType = Exclude<ActivityType, (typeof activityTypes)['NUTRITION_TRACKING_PHOTOS']>;
 const training = { id: 802, name: 'Personal training, monthly', type: 'plan' };
 const sessions = { id: 801, name: 'Personal training, 10 sessions', type: 'package' };
 const invoice = { id: 9041, number: '#9041' };
 const inAWeek = () => toMoment(dayjs().add(1, 'week'));
 
 /** Events that aren't part of the training. */
-const happenings: [type: Told, data: () => ActivityData][] = [
+const happenings: [type: EventType, data: () => ActivityData][] = [
   [types.PAYMENT_INVOICE, () => ({ invoice })],
   [types.CLIENT_SETUP, () => ({})],
   [types.THIRD_PARTY_CONNECT, () => ({ connectedApp: 'fitbit' })],
@@ -90,6 +88,6 @@ export const happeningsOf = ({ profiles }: Business, userID: number) => {
 };
 
 export const seedTimeline: Seed = (business) => {
-  business.news = {};
-  business.nextNewsID = 0;
+  business.timelines = {};
+  business.nextTimelineID = 0;
 };

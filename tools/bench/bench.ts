@@ -84,7 +84,7 @@ const startTime = async (app: string, text: string, account?: string) => {
       await fresh.goto(sandbox.url, { waitUntil: 'commit' });
       time = await timeOf(fresh, text);
     },
-    { app, fetchesWhenTold: false },
+    { app, prefetchesOnDemand: false },
   );
   return time;
 };

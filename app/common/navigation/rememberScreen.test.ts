@@ -15,7 +15,7 @@ test('a response opens nothing after the user has left the screen, and a reopene
   const show = (...keys: string[]) => {
     const routes = keys.map((key) => ({ key, name: key }));
     jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes, index: routes.length - 1 } as NavigationState);
-    for (const tell of listeners) tell();
+    for (const listener of listeners) listener();
   };
   const asks = new Subject<Subject<string>>();
   const opened: string[] = [];

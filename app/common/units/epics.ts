@@ -3,7 +3,7 @@ import { appRehydrateFinished, clearData, userSettingsChanged } from '@/core/app
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
-const tellUnits: Epic = (actions, { getState }, { Units, RequestService, SharedGroupPrefs }) =>
+const shareUnits: Epic = (actions, { getState }, { Units, RequestService, SharedGroupPrefs }) =>
   actions.pipe(
     ofType(settingsSetupComplete, appRehydrateFinished, userSettingsChanged),
     tap(() => {
@@ -23,4 +23,4 @@ const forgetUnits: Epic = (actions, _store, { RequestService }) =>
   );
 
 /** Passes the current user's units to the server, in a request header, and to the widgets and the watch. */
-export const updateUnitsRequestService = combineEpics(tellUnits, forgetUnits);
+export const updateUnitsRequestService = combineEpics(shareUnits, forgetUnits);

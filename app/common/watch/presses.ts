@@ -11,7 +11,7 @@ const presses = createChannel<{ type: WatchMessageType; at: number }>();
 /** Starts listening to the watch's buttons. Returns a function that stops it. */
 export const hearPresses = () => {
   const subscription = WatchBridge.addListener('watchEvent', ({ type }) => {
-    if (isControlEvent({ type })) presses.tell({ type, at: Date.now() });
+    if (isControlEvent({ type })) presses.send({ type, at: Date.now() });
   });
   return () => subscription.remove();
 };

@@ -14,13 +14,13 @@ const isMeant = (id: number | string) => !underWay.length || underWay.at(-1) ===
  * `null` for every workout that isn't running.
  */
 export const useWatchStats = (id: number | string | null, onStats?: (stats: WatchStatsMessage) => void) => {
-  const tell = useEffectEvent((stats: WatchStatsMessage) => onStats?.(stats));
+  const reportStats = useEffectEvent((stats: WatchStatsMessage) => onStats?.(stats));
   useEffect(() => {
     if (id === null) return;
     const subscription = WatchBridge.addListener('watchEvent', ({ type, message }) => {
       if (type !== WatchMessageType.companionStat || !isMeant(id)) return;
       AppleWatchModule.setWatchStats(id, message);
-      if (message) tell(message);
+      if (message) reportStats(message);
     });
     return () => subscription.remove();
   }, [id]);

@@ -56,6 +56,6 @@ const clearRoute: Epic = (actions) =>
     map(({ payload }) => workflowRouteClear(payload.key)),
   );
 
-const tellSent: Epic = () => formSent.pipe(map(({ form, isOnItsWay }) => workflowSent(form, isOnItsWay)));
+const reportSentForms: Epic = () => formSent.pipe(map(({ form, isOnItsWay }) => workflowSent(form, isOnItsWay)));
 
-export const workflowEpic = combineEpics(updateState, updateRoute, finishSpecific, clearRoute, tellSent);
+export const workflowEpic = combineEpics(updateState, updateRoute, finishSpecific, clearRoute, reportSentForms);

@@ -20,14 +20,14 @@ const listen = (listener: () => void) => {
 
 /** Marks a form as being saved. Returns a function that removes the mark. */
 export const beginSaving = (form: string) => {
-  const tell = () => {
+  const notify = () => {
     for (const listener of listeners) listener();
   };
   saving.add(form);
-  tell();
+  notify();
   return () => {
     saving.delete(form);
-    tell();
+    notify();
   };
 };
 

@@ -4,7 +4,7 @@ import type { UnitsRecord } from '@/common/units/types';
 import { HEALTH_DATA_UNIT, shortText } from '@/common/units/units';
 import { isRowingOrSwimming, isSystemCardio } from '@/common/workouts/cardioActivities';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
-import { tellPace } from '@/common/workouts/personalBests';
+import { formatPace } from '@/common/workouts/personalBests';
 import { strings } from '@/core/strings/strings';
 import type { CardioStats } from '@/feature/training/cardio/types';
 
@@ -40,7 +40,7 @@ const avgSpeed: Builder = (stats, { unitDistance }) => {
 const avgPace: Builder = (stats, units) => {
   if (!stats.time || !stats.distance) return undefined;
   const short = { ...units, unitDistance: shortText(units.unitDistance) };
-  const { value, unit } = tellPace(stats.time / stats.distance, short, stats.exerciseID);
+  const { value, unit } = formatPace(stats.time / stats.distance, short, stats.exerciseID);
   // A pace of an hour or more is useless, so show "-".
   return { title: texts.avgPace, value: `${value.split(':').length > 2 ? '-' : value} ${unit}` };
 };

@@ -18,14 +18,14 @@ export const cardioStatText =
   (exerciseID: number) => (stat: WorkoutSetStat, units: Pick<UnitsRecord, 'unitDistance'>) => {
     const { level, calories } = stat;
     const shown = formatUnitsByExercise(units, exerciseID);
-    const { level: tellLevel, calories: tellCalories } = strings.workoutPreview;
+    const { level: formatLevel, calories: formatCalories } = strings.workoutPreview;
     const values = [
       buildDistance(cardioStats({ ...stat, exerciseID }, units), shown)?.value,
       buildTime(stat)?.value,
       // Activities in metres have no speed on any screen.
       !isRowingOrSwimming(exerciseID) && buildSpeed(stat, shown)?.value,
-      level && tellLevel(level),
-      calories && tellCalories(Math.round(calories)),
+      level && formatLevel(level),
+      calories && formatCalories(Math.round(calories)),
     ];
     return values.filter(Boolean).join(', ');
   };

@@ -13,16 +13,22 @@ const { rowing, running, swimming } = CardioTypes;
 const metric = { unitWeight: 'kg', unitDistance: 'km' };
 const imperial = { unitWeight: 'lbs', unitDistance: 'mi' };
 
-type Wish = { withImprove?: boolean; id?: number; units?: typeof metric; recordType?: RecordType };
-const build = (builder: keyof typeof make, bestStats: BestStats, wish: Wish = {}) => {
-  const { withImprove = false, id = running, units = metric, recordType = 'strength' } = wish;
+type Options = { withImprove?: boolean; id?: number; units?: typeof metric; recordType?: RecordType };
+const build = (builder: keyof typeof make, bestStats: BestStats, options: Options = {}) => {
+  const { withImprove = false, id = running, units = metric, recordType = 'strength' } = options;
   return buildStats<object>({
     ...{ builders: { [recordType]: [make[builder]] }, recordType },
     ...{ bestStats, units, withImprove, id },
   })[0];
 };
 
-type Case = [what: string, builder: keyof typeof make, bestStats: BestStats, item: object | undefined, wish?: Wish];
+type Case = [
+  what: string,
+  builder: keyof typeof make,
+  bestStats: BestStats,
+  item: object | undefined,
+  options?: Options,
+];
 const cases: Case[] = [
   ['is rounded half up', 'buildOneRepMax', { oneRepMax: 2.675 }, { value: 2.68, unit: 'kg' }],
   [
@@ -108,8 +114,8 @@ const cases: Case[] = [
 
 test.each(cases.map(([what, ...rest]) => ({ what, rest })))(
   'shows the personal best $what',
-  ({ rest: [builder, bestStats, item, wish] }) => {
-    const built = build(builder, bestStats, wish);
+  ({ rest: [builder, bestStats, item, options] }) => {
+    const built = build(builder, bestStats, options);
     if (item) expect(built).toMatchObject(item);
     else expect(built).toBeUndefined();
   },

@@ -81,44 +81,44 @@ const getPaceUnit = ({ unitDistance }: ShortUnits, exerciseID: number) =>
 type Parts = { value: number | string; unit: string };
 type Kind = {
   /** Formats a personal best. To format an improvement, also pass the personal best as `whole`. */
-  tell: (amount: number, units: ShortUnits, whole?: number) => Parts;
+  format: (amount: number, units: ShortUnits, whole?: number) => Parts;
   /** The improvement needs a unit of its own: "1 rep", but "12 reps". */
   hasOwnUnit?: true;
   decrease?: true;
 };
 
-const weight: Kind = { tell: (amount, { unitWeight }) => ({ value: roundToHundredths(amount), unit: unitWeight }) };
+const weight: Kind = { format: (amount, { unitWeight }) => ({ value: roundToHundredths(amount), unit: unitWeight }) };
 const time: Kind = {
-  tell: (amount, _units, whole) => ({
+  format: (amount, _units, whole) => ({
     value: getFormattedTime(amount, whole),
     unit: getFormattedUnits(whole ?? amount),
   }),
 };
 const lessTime: Kind = { ...time, decrease: true };
 const speed: Kind = {
-  tell: (amount, { unitDistance }) => ({ value: cutToHundredths(amount), unit: `${unitDistance}/h` }),
+  format: (amount, { unitDistance }) => ({ value: cutToHundredths(amount), unit: `${unitDistance}/h` }),
 };
 const distance: Kind = {
-  tell: (amount, { unitDistance }) => ({ value: roundToHundredths(amount), unit: unitDistance }),
+  format: (amount, { unitDistance }) => ({ value: roundToHundredths(amount), unit: unitDistance }),
 };
-const metres: Kind = { tell: (amount) => ({ value: amount, unit: METRIC_UNITS.unitBaseDistance }) };
+const metres: Kind = { format: (amount) => ({ value: amount, unit: METRIC_UNITS.unitBaseDistance }) };
 const reps: Kind = {
-  tell: (amount) => ({ value: roundToHundredths(amount), unit: repsUnit(roundToHundredths(amount)) }),
+  format: (amount) => ({ value: roundToHundredths(amount), unit: repsUnit(roundToHundredths(amount)) }),
   hasOwnUnit: true,
 };
 
 const buildItem = (
   type: LabelKey,
   [best, change]: [best?: number, change?: number],
-  { tell, hasOwnUnit, decrease }: Kind,
+  { format, hasOwnUnit, decrease }: Kind,
   labels: Labels,
   units: ShortUnits,
   withImprove: boolean,
 ): PersonalBestItem | undefined => {
   if (!best || (withImprove && !change)) return undefined;
-  const item = { attribute: labels[type], ...tell(best, units) };
+  const item = { attribute: labels[type], ...format(best, units) };
   if (!change) return item;
-  const { value: improvement, unit: unitImprovement } = tell(change, units, best);
+  const { value: improvement, unit: unitImprovement } = format(change, units, best);
   return { ...item, improvement, ...(hasOwnUnit && { unitImprovement }), type, ...(decrease && { decrease }) };
 };
 
@@ -178,14 +178,14 @@ const buildMaxLoadTimeWeight: BuilderFactory<CompoundBestItem> =
       ? {
           compound: true,
           stats: [
-            { attribute: weightLabel, ...weight.tell(maxLoadWeight, units), type: 'maxLoadWeight' },
-            { attribute: timeLabel, ...time.tell(maxLoadTime, units), type: 'maxLoadTime' },
+            { attribute: weightLabel, ...weight.format(maxLoadWeight, units), type: 'maxLoadWeight' },
+            { attribute: timeLabel, ...time.format(maxLoadTime, units), type: 'maxLoadTime' },
           ],
         }
       : undefined;
 
 /** Formats a pace in seconds per kilometre or mile. For rowing and swimming, converts it to 500 or 100 metres. */
-export const tellPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
+export const formatPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
   value: getFormattedTime(getPaceSeconds(pace, units, exerciseID)),
   unit: getPaceUnit(units, exerciseID),
 });
@@ -193,14 +193,14 @@ export const tellPace = (pace: number, units: ShortUnits, exerciseID: number) =>
 const buildPace: BuilderFactory =
   (labels) =>
   ({ pace, maxSpeed }, units, _withImprove, _recordType, exerciseID) =>
-    pace && maxSpeed ? { attribute: labels.pace, ...tellPace(pace, units, exerciseID), type: 'pace' } : undefined;
+    pace && maxSpeed ? { attribute: labels.pace, ...formatPace(pace, units, exerciseID), type: 'pace' } : undefined;
 
 const buildFastestPaceEver: BuilderFactory =
   (labels) =>
   ({ pace, paceImprove }, units, _withImprove, _recordType, exerciseID) => {
     if (!pace || !paceImprove) return undefined;
-    const { value: improvement, unit: unitImprovement } = tellPace(paceImprove, units, exerciseID);
-    const item = { attribute: labels.pace, ...tellPace(pace, units, exerciseID) };
+    const { value: improvement, unit: unitImprovement } = formatPace(paceImprove, units, exerciseID);
+    const item = { attribute: labels.pace, ...formatPace(pace, units, exerciseID) };
     return { ...item, improvement, unitImprovement, type: 'pace', decrease: true };
   };
 

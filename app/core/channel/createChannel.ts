@@ -6,7 +6,7 @@ export const createChannel = <Message>() => {
   const listeners = new Set<(message: Message) => void>();
   let unheard: Message[] = [];
   return {
-    tell(message: Message) {
+    send(message: Message) {
       if (!listeners.size) unheard.push(message);
       for (const listener of [...listeners]) listener(message);
     },

@@ -441,9 +441,9 @@ test('another tab finds out that the token was renewed, and takes it for no news
   const [one, other] = [await restart(), await restart()];
   one.store.dispatch(signIn({ userid: 7, token }));
   await one.persistor.flush();
-  expect(await one.persistor.readNews('user')).toBeUndefined();
-  expect(await other.persistor.readNews('user')).toEqual({ userid: 7, token });
-  expect(await other.persistor.readNews('user')).toBeUndefined();
+  expect(await one.persistor.readChangedSecrets('user')).toBeUndefined();
+  expect(await other.persistor.readChangedSecrets('user')).toEqual({ userid: 7, token });
+  expect(await other.persistor.readChangedSecrets('user')).toBeUndefined();
 });
 
 test('signing out empties what belongs to a user, and leaves nothing of it on the device', async () => {

@@ -25,7 +25,7 @@ export type Persistor = {
    */
   forgetUser: () => Promise<void>;
   /** Returns a slice's secrets if another tab of the browser has changed them since this tab read or wrote them. */
-  readNews: (key: string) => Promise<StoredSlice | undefined>;
+  readChangedSecrets: (key: string) => Promise<StoredSlice | undefined>;
   /** Removes all copies of the server's data, to free storage for data that exists only on the device. */
   makeRoom: () => Promise<void>;
   /** Stops all writes until the app restarts. */
@@ -166,7 +166,7 @@ export const createPersistor = (
 
     flush,
     forgetUser: async () => entries.find((entry) => entry.key === userSlice)?.remove(),
-    readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
+    readChangedSecrets: async (key) => entries.find((entry) => entry.key === key)?.readChangedSecrets(),
     makeRoom: () => makeRoom(copies),
     stop,
 

@@ -25,14 +25,14 @@ export class SecretEntry {
 
   /** Reads the secrets that belong to the user of the stored slice. */
   async read(stored: StoredSlice): Promise<StoredSlice> {
-    const whose = stored[this.rule.owner];
-    // Load them even without a user, so that `readNews` later reports only newer changes.
+    const owner = stored[this.rule.owner];
+    // Load them even without a user, so that `readChanged` later reports only newer changes.
     const found = await this.load();
-    return whose !== undefined && found[this.rule.owner] === whose ? found : {};
+    return owner !== undefined && found[this.rule.owner] === owner ? found : {};
   }
 
   /** Returns what another browser tab has written since the last read or write, or `undefined` if there is nothing new. */
-  async readNews(): Promise<StoredSlice | undefined> {
+  async readChanged(): Promise<StoredSlice | undefined> {
     const before = this.lastText;
     const found = await this.load();
     return this.lastText === before ? undefined : found;

@@ -211,7 +211,7 @@ export class SliceEntry {
   }
 
   /** Returns the secrets if another tab of the browser has changed them since this tab read or wrote them. */
-  readNews = () => this.secrets?.readNews();
+  readChangedSecrets = () => this.secrets?.readChanged();
 
   /** Removes the entry after the current write, which would otherwise restore it, and before the next one. */
   remove(): Promise<void> {

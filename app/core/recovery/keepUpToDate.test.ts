@@ -17,9 +17,9 @@ jest.mock('@/platform/appState/appState', () => ({ appState: { listen: jest.fn()
 
 const travelTo = (timeZone: string) => jest.mocked(getCalendars).mockReturnValue([{ timeZone } as any]);
 const comeBack = async () => {
-  const [[tell]] = jest.mocked(appState.listen).mock.calls;
-  tell('background');
-  tell('active');
+  const [[listener]] = jest.mocked(appState.listen).mock.calls;
+  listener('background');
+  listener('active');
   await jest.advanceTimersByTimeAsync(2000);
 };
 

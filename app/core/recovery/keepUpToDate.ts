@@ -26,12 +26,12 @@ const OPENED = 1000;
  * time zone or the phone's text size has changed, or Android has destroyed something that the app needs.
  */
 export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
-  const startAnew = async () => {
+  const restartApp = async () => {
     store.dispatch(updateWorkflowRoute(ROUTE));
     await persistor.flush();
     await restart();
   };
-  onNewVersion(startAnew);
+  onNewVersion(restartApp);
 
   const hasTravelled = followTimeZone();
   const textSize = PixelRatio.getFontScale();
@@ -45,7 +45,7 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
         (activity.isNeeded && activity.isLost) ||
         (PixelRatio.getFontScale() !== textSize && !(await isRestartedForSize()));
       // If a restart would interrupt something now, the app restarts after a later return.
-      if (isOutdated && !isRestartHeld()) startAnew();
+      if (isOutdated && !isRestartHeld()) restartApp();
     }, OPENED);
   });
 

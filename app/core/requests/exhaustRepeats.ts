@@ -15,10 +15,10 @@ export const exhaustPer =
 
 /**
  * Ignores an action while an identical one is still being handled, such as a second press on "Save". Unlike with `exhaustMap`,
- * different actions run at the same time. If the action doesn't contain the client's id, pass `whose`: the same action for
+ * different actions run at the same time. If the action doesn't contain the client's id, pass `getUserID`: the same action for
  * another client isn't a repetition.
  */
 export const exhaustRepeats = <Asked extends Action, Answer>(
   run: (action: Asked) => ObservableInput<Answer>,
-  whose?: () => number,
-) => exhaustPer<Asked, Answer>((action) => JSON.stringify([whose?.(), action]), run);
+  getUserID?: () => number,
+) => exhaustPer<Asked, Answer>((action) => JSON.stringify([getUserID?.(), action]), run);

@@ -67,7 +67,7 @@ export const showUnconfirmed = (onPress?: () => void) =>
   showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, reloadOpenScreens());
 
 /** The message about what others have changed in the record, or `undefined` if that isn't the reason for the failure. */
-const newsOf = (failure: unknown) => {
+const getConflictMessage = (failure: unknown) => {
   if (failure instanceof NotThere) return strings.dialogs.deletedMeanwhile;
   return failure instanceof ChangedMeanwhile ? (failure.description ?? strings.dialogs.changedMeanwhile) : undefined;
 };
@@ -83,10 +83,10 @@ export const addSubject = (subject: string, { payload }: ReturnType<typeof showI
   showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
 
 /** Adds the form's name to a message, for a user who has left the form. Replaces the title unless it says more than "Error". */
-const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
-  const { title, message, onPress, next } = told.payload;
+const aboutForm = (form: string, dialog: ReturnType<typeof showInfo>) => {
+  const { title, message, onPress, next } = dialog.payload;
   const isHeading = message && title && title !== strings.dialogs.error;
-  return isHeading ? addSubject(form, told) : showInfo(form, message || title, onPress, next);
+  return isHeading ? addSubject(form, dialog) : showInfo(form, message || title, onPress, next);
 };
 
 /**
@@ -95,22 +95,22 @@ const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
  * those that keep the form open.
  */
 const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
-  const news = newsOf(failure);
+  const conflict = getConflictMessage(failure);
   const form = leftFormOf(failure);
-  const isAsking = (action: unknown): action is ReturnType<typeof showPromt> => showPromt.match(action as Action);
+  const isQuestion = (action: unknown): action is ReturnType<typeof showPromt> => showPromt.match(action as Action);
   const answer = form
-    ? given.map((action) => (isAsking(action) ? (addSubjectToQuestion(form, action) as Next) : action))
+    ? given.map((action) => (isQuestion(action) ? (addSubjectToQuestion(form, action) as Next) : action))
     : given;
-  const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
-  const isOther = news !== undefined || isMaybeApplied(failure);
-  if (!(isOther || form) || !answer.some(isTelling)) return answer;
-  const tell = (told: ReturnType<typeof showInfo>) => {
-    const { onPress } = told.payload;
-    const known = news ? showInfo('', news, onPress) : isOther ? showUnconfirmed(onPress) : told;
+  const isMessage = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
+  const isOther = conflict !== undefined || isMaybeApplied(failure);
+  if (!(isOther || form) || !answer.some(isMessage)) return answer;
+  const explain = (dialog: ReturnType<typeof showInfo>) => {
+    const { onPress } = dialog.payload;
+    const known = conflict ? showInfo('', conflict, onPress) : isOther ? showUnconfirmed(onPress) : dialog;
     return form ? aboutForm(form, known) : known;
   };
   return [
-    ...answer.map((action) => (isTelling(action) ? tell(action) : action)),
+    ...answer.map((action) => (isMessage(action) ? explain(action) : action)),
     ...(isOther ? [reloadOpenScreens()] : []),
   ] as Next[];
 };
@@ -140,8 +140,8 @@ export const handleServerError =
     if (failure instanceof Superseded) return EMPTY;
     if (hasSignedOut(failure)) return from(actions);
     traceFailure(failure);
-    const told = showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message);
-    return from(asFarAsKnown(failure, [told, ...actions]));
+    const dialog = showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message);
+    return from(asFarAsKnown(failure, [dialog, ...actions]));
   };
 
 /**

@@ -149,7 +149,7 @@ export const pagesEpic =
       let overAt = Number.POSITIVE_INFINITY;
 
       const getHeld = (asked: Asked) => list.getHeld(getState(), { asked, key });
-      const tell = (change: PagesChange<Row>, asked: Asked, failure?: unknown) =>
+      const storeChange = (change: PagesChange<Row>, asked: Asked, failure?: unknown) =>
         [list.store(change, { asked, key, state: getState(), failure })].flat() as Action[];
 
       const giveUp = () => {
@@ -157,7 +157,7 @@ export const pagesEpic =
         const { asked, isFirst } = running;
         running = undefined;
         const status = getHeld(asked)?.rows.length ? configFetchStatus(Status.Success) : defaultFetchStatus;
-        return tell({ isFirst, isLoading: false, isGivenUp: true, status }, asked);
+        return storeChange({ isFirst, isLoading: false, isGivenUp: true, status }, asked);
       };
 
       const take = (
@@ -168,12 +168,12 @@ export const pagesEpic =
         before: Row[],
       ): Observable<Action> => {
         const held = new Set(isFirst ? before.map(nameOf) : getHeld(asked)?.rows.map(nameOf));
-        const news = page.rows.filter((row) => !held.has(nameOf(row)));
-        const rows = [...before, ...news];
+        const newRows = page.rows.filter((row) => !held.has(nameOf(row)));
+        const rows = [...before, ...newRows];
         const end = start + page.rows.length;
         const isLast = page.isLast ?? end >= (page.total ?? Number.POSITIVE_INFINITY);
         const hasMore = page.rows.length > 0 && !isLast;
-        repeats = (isFirst && !before.length ? 0 : repeats) + page.rows.length - news.length;
+        repeats = (isFirst && !before.length ? 0 : repeats) + page.rows.length - newRows.length;
         // Without new rows the list wouldn't ask for the next page, since the user's position at its end doesn't change.
         const isTooShort = rows.length < wanted || (!rows.length && page.total !== undefined);
         if (isTooShort && hasMore) return load(asked, end, isFirst, rows);
@@ -181,8 +181,8 @@ export const pagesEpic =
         running = undefined;
         const status = configFetchStatus(Status.Success);
         // Damaged records aren't shown. At the end the total must not count them, or the list would wait for them.
-        const total = hasMore ? page.total : held.size + news.length;
-        return of(...tell({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
+        const total = hasMore ? page.total : held.size + newRows.length;
+        return of(...storeChange({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
       };
 
       const load = (asked: Asked, start: number, isFirst: boolean, before: Row[] = []): Observable<Action> =>
@@ -207,16 +207,16 @@ export const pagesEpic =
         const page = known && { ...known, hasMore: known.rows.length < (known.total ?? 0) };
         const status = configFetchStatus(isFirst ? Status.Loading : Status.LoadingMore);
         return concat(
-          of(...before, ...(isSilent ? [] : tell({ isFirst, isLoading: true, status, page }, asked))),
+          of(...before, ...(isSilent ? [] : storeChange({ isFirst, isLoading: true, status, page }, asked))),
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
               running = undefined;
               // The list on screen stays as it is. Only a refused reload reports its failure.
               if (known || (isSilent && !isFinalRefusal(failure))) {
-                return tell({ isFirst, isLoading: false, status: configFetchStatus(Status.Success) }, asked);
+                return storeChange({ isFirst, isLoading: false, status: configFetchStatus(Status.Success) }, asked);
               }
               const status = configFetchStatus(Status.Error, getErrorCode(failure));
-              return tell({ isFirst, isLoading: false, status }, asked, failure);
+              return storeChange({ isFirst, isLoading: false, status }, asked, failure);
             }),
           ),
           // After a sign-out the request completes without a value.

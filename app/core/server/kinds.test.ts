@@ -290,12 +290,12 @@ test('a form knows when its request, which can’t be repeated, is on its way, a
     leave();
     return {};
   });
-  const told: object[] = [];
-  const end = formSent.subscribe((one) => told.push(one));
+  const reports: object[] = [];
+  const end = formSent.subscribe((one) => reports.push(one));
   const request$ = pressForm('support', () => service.sendOnce$({ url: 'support/addTicket', body: {} }));
   await firstValueFrom(request$);
   end.unsubscribe();
-  expect(told).toEqual([true, false].map((isOnItsWay) => ({ form: 'support', isOnItsWay })));
+  expect(reports).toEqual([true, false].map((isOnItsWay) => ({ form: 'support', isOnItsWay })));
 });
 
 test('after the phone has slept a plain value isn’t sent any more, but a removal is', async () => {

@@ -30,7 +30,10 @@ const start = (refreshed: Answers, answer: Answers = acceptOnly('new')) => {
   );
   const service = new RequestService('https://api.quillmoor.com/v14');
   const setAuthData = jest.fn();
-  const persistor = { readNews: jest.fn(async (): Promise<object | undefined> => undefined), flush: jest.fn() };
+  const persistor = {
+    readChangedSecrets: jest.fn(async (): Promise<object | undefined> => undefined),
+    flush: jest.fn(),
+  };
   const middleware = createEpicMiddleware({
     User,
     RequestService: service,
@@ -127,14 +130,14 @@ test('a rejection that arrives after the refresh doesn’t start another one', a
 
 test('a token that another tab has renewed is used, but not another user’s', async () => {
   const { service, store, refreshes, authorizations, persistor } = start(() => ({ data: token('new') }));
-  persistor.readNews.mockResolvedValueOnce({ userid: 7, token: token('new') });
+  persistor.readChangedSecrets.mockResolvedValueOnce({ userid: 7, token: token('new') });
   await service.read({ url: '/a' });
   expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
   expect(store.getState().user.token).toEqual(token('new'));
   expect(refreshes()).toHaveLength(0);
 
   const other = start(() => ({ data: token('new') }));
-  other.persistor.readNews.mockResolvedValueOnce({ userid: 8, token: token('ben') });
+  other.persistor.readChangedSecrets.mockResolvedValueOnce({ userid: 8, token: token('ben') });
   await other.service.read({ url: '/a' });
   expect(other.refreshes()).toHaveLength(1);
 });

@@ -54,8 +54,8 @@ const refresh = async (
 
   /** Reads a new token that another browser tab may have stored: all tabs share one refresh token, which works only once. */
   const getToken = async (): Promise<Token> => {
-    const news = await persistor.readNews('user').catch(crashLogger.recordError);
-    if (news?.token && news.userid === userID) return news.token;
+    const changed = await persistor.readChangedSecrets('user').catch(crashLogger.recordError);
+    if (changed?.token && changed.userid === userID) return changed.token;
     return (await oAuth2Service.refreshToken(userID, refresh_token, access_token)).data;
   };
 

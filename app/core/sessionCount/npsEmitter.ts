@@ -7,7 +7,7 @@ type Observer = (data: object) => void;
 const kinds: readonly unknown[] = Object.values(NPSEmitAction);
 const prompts = createChannel<object>();
 
-export const showNPS = () => prompts.tell({});
+export const showNPS = () => prompts.send({});
 
 /** Returns a function that removes the observer. */
 export const observe = (type: Kind, observer: Observer) => {

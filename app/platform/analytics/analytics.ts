@@ -13,15 +13,15 @@ const connect = (token: string): Analytics => {
   });
   const ready = client.init();
   // Calls are lost until the client has loaded the last identified user.
-  const tell = (message: () => unknown) => {
+  const sendWhenReady = (message: () => unknown) => {
     ready.then(message).catch(() => undefined);
   };
   return {
-    track: (event, properties) => tell(() => client.track(event, properties)),
-    identify: (userId) => tell(() => client.identify(userId)),
-    register: (properties) => tell(() => client.registerSuperProperties(properties)),
-    setProfile: (properties) => tell(() => client.getPeople().set(properties)),
-    reset: () => tell(() => client.reset()),
+    track: (event, properties) => sendWhenReady(() => client.track(event, properties)),
+    identify: (userId) => sendWhenReady(() => client.identify(userId)),
+    register: (properties) => sendWhenReady(() => client.registerSuperProperties(properties)),
+    setProfile: (properties) => sendWhenReady(() => client.getPeople().set(properties)),
+    reset: () => sendWhenReady(() => client.reset()),
   };
 };
 

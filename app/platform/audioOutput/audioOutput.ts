@@ -13,8 +13,8 @@ const devices: Record<string, OutputDevice> = {
 };
 const routeOf = (productName: string) => Object.keys(devices).find((name) => devices[name].productName === productName);
 
-type Told = { availableAudioDeviceList?: string; selectedAudioDevice?: string };
-const read = ({ availableAudioDeviceList = '[]', selectedAudioDevice = '' }: Told): AudioDeviceChange => ({
+type DevicesEvent = { availableAudioDeviceList?: string; selectedAudioDevice?: string };
+const read = ({ availableAudioDeviceList = '[]', selectedAudioDevice = '' }: DevicesEvent): AudioDeviceChange => ({
   audioDevices: (JSON.parse(availableAudioDeviceList) as string[]).flatMap((name) => devices[name] ?? []),
   selectedDevice: devices[selectedAudioDevice],
 });
@@ -34,8 +34,8 @@ export const audioOutput: AudioOutput = {
   setupAudioChangeListener() {
     if (isWatching) return;
     isWatching = true;
-    DeviceEventEmitter.addListener('onAudioDeviceChanged', (told: Told) => {
-      latest = read(told);
+    DeviceEventEmitter.addListener('onAudioDeviceChanged', (event: DevicesEvent) => {
+      latest = read(event);
       for (const listener of listeners) listener(latest);
     });
   },

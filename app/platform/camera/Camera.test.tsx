@@ -6,12 +6,12 @@ import type { CameraHandle } from './types';
 
 const photo = { uri: 'file:///photo.jpg' };
 /** Simulates Android's camera, which never answers a request that came before it was ready. */
-const mockCamera = { isThere: false, tellReady: () => {} };
+const mockCamera = { isThere: false, onReady: () => {} };
 const mockTake = () => (mockCamera.isThere ? Promise.resolve(photo) : new Promise(() => {}));
 jest.mock('expo-camera', () => ({
   Camera: {},
   CameraView: ({ ref, onCameraReady }: any) => {
-    mockCamera.tellReady = onCameraReady;
+    mockCamera.onReady = onCameraReady;
     jest.requireActual('react').useImperativeHandle(ref, () => ({ takePictureAsync: mockTake }));
     return null;
   },
@@ -40,7 +40,7 @@ test('a photo requested before the camera is ready is taken later, or rejects if
   const taken = open();
   await act(async () => {
     mockCamera.isThere = true;
-    mockCamera.tellReady();
+    mockCamera.onReady();
   });
   expect(await taken).toBe(photo);
 

@@ -78,10 +78,10 @@ export const Camera = ({
   useEffect(() => (mode === 'video' ? audioSession.claim('stop', 'recording') : undefined), [mode]);
 
   // The library doesn't report whether there is a flash. Phones have it at the back.
-  const tell = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));
+  const reportReady = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a change, the other camera is ready at once
   useEffect(() => {
-    if (isReady) tell();
+    if (isReady) reportReady();
   }, [isReady, facing]);
 
   return (

@@ -80,14 +80,14 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   }));
   useEffect(() => () => stopRecorder.current?.(), []);
 
-  const tell = useEffectEvent(() => {
+  const reportReady = useEffectEvent(() => {
     const [track] = stream()?.getVideoTracks() ?? [];
     const abilities: MediaTrackCapabilities & { torch?: boolean } = track?.getCapabilities() ?? {};
     onReady?.({ hasFlash: !!abilities.torch });
   });
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
-    const hear = () => tell();
+    const hear = () => reportReady();
     // This event doesn't bubble, so listen to it in the capture phase.
     element.addEventListener('canplaythrough', hear, true);
     return () => element.removeEventListener('canplaythrough', hear, true);

@@ -44,7 +44,7 @@ const fetchAll = async (untilAllowed?: () => Promise<void>) => {
 };
 
 export const fetchAhead: FetchAhead = () => {
-  if (!sandbox?.fetchesWhenTold) {
+  if (!sandbox?.prefetchesOnDemand) {
     fetchAll(idle);
     return;
   }

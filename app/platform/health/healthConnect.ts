@@ -83,8 +83,9 @@ const sums: Record<HealthConnectSum, Sum> = {
     });
     // Health Connect always returns a total, because it adds the calories that a body burns at rest. So check whether any app
     // has measured calories.
-    const isTold = !onlyMeasured || dataOrigins.length || (await sums.ActiveCaloriesBurned(window, true)) !== undefined;
-    return isTold ? total?.inKilocalories : undefined;
+    const isUsable =
+      !onlyMeasured || dataOrigins.length || (await sums.ActiveCaloriesBurned(window, true)) !== undefined;
+    return isUsable ? total?.inKilocalories : undefined;
   },
   Distance: async (window) => {
     const { DISTANCE: total } = await aggregateRecord({ recordType: 'Distance', ...within(window) });

@@ -117,7 +117,7 @@ export class SandboxHealth {
   private readonly ready = storage.get(PLACE).then((text) => {
     this.kept = JSON.parse(text ?? '{}');
   });
-  private tell: (kind: HealthKitKind) => void = () => undefined;
+  private notify: (kind: HealthKitKind) => void = () => undefined;
   private made?: PhoneRecord[];
 
   /** All records in the store. */
@@ -130,7 +130,7 @@ export class SandboxHealth {
   async set(records: PhoneRecord[]) {
     await this.keep({ records, changes: (this.kept.changes ?? 0) + 1 });
     const kinds = new Set(records.flatMap(({ type }) => kindOf[type] ?? []));
-    for (const kind of kinds) this.tell(kind);
+    for (const kind of kinds) this.notify(kind);
   }
   /** Adds records. Replaces those with the same id. */
   async add(...records: PhoneRecord[]) {
@@ -271,7 +271,7 @@ export class SandboxHealth {
       await this.add({ type: 'ExerciseSession', id, startTime, endTime, exerciseType, dataOrigin: system.bundleId });
     },
     watch: async (kinds, onChange) => {
-      this.tell = (kind) => kinds.includes(kind) && onChange(kind);
+      this.notify = (kind) => kinds.includes(kind) && onChange(kind);
       for (const kind of kinds) onChange(kind);
     },
   };

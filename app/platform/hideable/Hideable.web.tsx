@@ -6,7 +6,7 @@ import type { HideableProps } from './Hideable';
  * The event with which an element in a hidden view asks for the focus. It gets the focus when the view is shown again, for
  * example after a menu has closed.
  */
-export const FOCUS_WISH = 'focuswish';
+export const FOCUS_REQUEST = 'focusrequest';
 
 /** In browsers, a hidden view can't have the keyboard focus either. It gets the focus back when it is shown again. */
 export const Hideable = (props: HideableProps) => {
@@ -25,11 +25,11 @@ export const Hideable = (props: HideableProps) => {
       if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);
-    current?.addEventListener(FOCUS_WISH, remember);
+    current?.addEventListener(FOCUS_REQUEST, remember);
     current?.addEventListener('focusout', forget);
     return () => {
       current?.removeEventListener('focusin', remember);
-      current?.removeEventListener(FOCUS_WISH, remember);
+      current?.removeEventListener(FOCUS_REQUEST, remember);
       current?.removeEventListener('focusout', forget);
     };
   }, []);

@@ -21,7 +21,7 @@ jest.mock('@/platform/appState/appState', () => {
 const phone = jest.mocked(notifee);
 const goTo = (state: string) => {
   Object.assign(appState, { current: state });
-  for (const [tell] of jest.mocked(appState.listen).mock.calls) tell(state);
+  for (const [listener] of jest.mocked(appState.listen).mock.calls) listener(state);
 };
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 /** The notifications so far: "service" for the first one of a service, the percentage for later ones. */
@@ -78,19 +78,19 @@ test('a call keeps the microphone on, and an upload during the call shares its s
   const { FOREGROUND_SERVICE_TYPE_DATA_SYNC: files, FOREGROUND_SERVICE_TYPE_MICROPHONE: microphone } =
     AndroidForegroundServiceType;
   /** The title of the last notification, and the types of its service. */
-  const told = () => {
+  const lastNotification = () => {
     const [{ title, android } = {}] = phone.displayNotification.mock.lastCall ?? [];
     return [title, android?.foregroundServiceTypes];
   };
   const upload = keptRunning.begin();
   await pass(0);
-  expect(told()).toEqual(['Uploading', [files]]);
+  expect(lastNotification()).toEqual(['Uploading', [files]]);
   const hangUp = keptRunning.beginCall();
   await pass(0);
-  expect(told()).toEqual(['Video call', [microphone, files]]);
+  expect(lastNotification()).toEqual(['Video call', [microphone, files]]);
   upload.end();
   await pass(20_000);
-  expect(told()).toEqual(['Video call', [microphone]]);
+  expect(lastNotification()).toEqual(['Video call', [microphone]]);
   expect(phone.stopForegroundService).not.toHaveBeenCalled();
   hangUp();
   await pass(0);

@@ -3,9 +3,9 @@
 
 export const SQUARE = 256;
 
-/** Points from the corner of the world, at the zoom level `LAID_OUT_AT`. */
+/** Points from the corner of the world, at the zoom level `BASE_ZOOM`. */
 type Units = number;
-const LAID_OUT_AT = 15;
+const BASE_ZOOM = 15;
 /** The distance between two of the smallest streets. */
 const BLOCK: Units = 44;
 const RIVER_EVERY: Units = 96 * BLOCK;
@@ -41,7 +41,7 @@ const rankOf = (street: number) => {
 
 /** Draws one tile of the map. `x` and `y` count the tiles from the corner of the world, at the zoom level `z`. */
 export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: number; y: number; z: number }) => {
-  const scale = 2 ** (z - LAID_OUT_AT);
+  const scale = 2 ** (z - BASE_ZOOM);
   const size = SQUARE / scale;
   const [left, top] = [x * size, y * size];
   /** Streets from this far outside the tile can bend into it. */
@@ -102,7 +102,7 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
     .map((one) => ({ ...one, rank: Math.min(4, rankOf(one.street) - lowest) }))
     .sort((one, other) => one.rank - other.rank);
   const zoomed = Math.max(0.6, Math.min(2, scale ** 0.5));
-  const lay = (some: typeof streets) => {
+  const drawStreets = (some: typeof streets) => {
     for (const isEdge of [true, false]) {
       for (const { street, isUpright, rank } of some) {
         const across = (along: Units) => street * BLOCK + bend(along);
@@ -113,7 +113,7 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
       }
     }
   };
-  lay(streets.filter(({ rank }) => rank < 2));
+  drawStreets(streets.filter(({ rank }) => rank < 2));
   if (RIVER_EVERY * scale > 150) {
     for (const bed of near(left - RIVER_EVERY, RIVER_EVERY)) {
       trace(top, (along) => [(bed + 0.5) * RIVER_EVERY + meander(along), along]);
@@ -121,5 +121,5 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
     }
   }
   // Wide streets cross the rivers on bridges, so draw them last.
-  lay(streets.filter(({ rank }) => rank >= 2));
+  drawStreets(streets.filter(({ rank }) => rank >= 2));
 };

@@ -1,5 +1,5 @@
 import type { LayoutRectangle, View } from 'react-native';
 
 /** Reports the position of a view in its window. In an inverted list, the browser's `measure` is wrong. */
-export const measurePlace = (view: View | null, tell: (place: LayoutRectangle) => void) =>
-  view?.measureInWindow((x, y, width, height) => tell({ x, y, width, height }));
+export const measurePlace = (view: View | null, callback: (place: LayoutRectangle) => void) =>
+  view?.measureInWindow((x, y, width, height) => callback({ x, y, width, height }));

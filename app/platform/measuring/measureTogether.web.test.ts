@@ -14,8 +14,8 @@ const place = (within: HTMLElement, { scrollTop = 0, ...layout }: Layout & { scr
   view.scrollTop = scrollTop;
   return view;
 };
-const measure = (view: HTMLElement | null, tell: (...layout: number[]) => void) =>
-  (UIManager.measure as unknown as (of: HTMLElement | null, then: typeof tell) => void)(view, tell);
+const measure = (view: HTMLElement | null, callback: (...layout: number[]) => void) =>
+  (UIManager.measure as unknown as (of: HTMLElement | null, then: typeof callback) => void)(view, callback);
 
 test('reports the layouts of all views before any callback changes them', async () => {
   measureTogether();
@@ -24,18 +24,18 @@ test('reports the layouts of all views before any callback changes them', async 
   const row = place(list, { offsetLeft: 8, offsetTop: 50 });
   const picture = place(row, { offsetLeft: 16, offsetTop: 4, offsetWidth: 40, offsetHeight: 20 });
 
-  const told: number[][] = [];
-  measure(null, () => told.push([]));
+  const reported: number[][] = [];
+  measure(null, () => reported.push([]));
   measure(picture, (...layout) => {
-    told.push(layout);
+    reported.push(layout);
     Object.assign(picture, { offsetHeight: 300 });
   });
-  measure(picture, (...layout) => told.push(layout));
-  measure(row, (...[x, y]) => told.push([x, y]));
+  measure(picture, (...layout) => reported.push(layout));
+  measure(row, (...[x, y]) => reported.push([x, y]));
   const gone = place(row, {});
-  measure(gone, () => told.push([]));
+  measure(gone, () => reported.push([]));
   gone.remove();
   await new Promise((resolve) => setTimeout(resolve));
   const onPage = [16, 4, 40, 20, 24, 125];
-  expect(told).toEqual([onPage, onPage, [8, 21]]);
+  expect(reported).toEqual([onPage, onPage, [8, 21]]);
 });

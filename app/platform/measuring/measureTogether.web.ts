@@ -23,21 +23,21 @@ const findPlaces = () => {
   return placeOf;
 };
 
-let waiting: { view: HTMLElement; tell: MeasureOnSuccessCallback }[] = [];
+let waiting: { view: HTMLElement; callback: MeasureOnSuccessCallback }[] = [];
 
 const measureAll = () => {
   const views = waiting.filter(({ view }) => view.isConnected);
   // Empties the list first, so that an error below can't stop later measurements.
   waiting = [];
   const placeOf = findPlaces();
-  const measured = views.map(({ view, tell }) => {
+  const measured = views.map(({ view, callback }) => {
     const { left, top } = placeOf(view);
     const around = placeOf(view.parentElement as HTMLElement);
     const { offsetWidth, offsetHeight } = view;
-    return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
+    return () => callback(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
   });
   // Each callback runs on its own, so that an error in one doesn't stop the others.
-  for (const tell of measured) queueMicrotask(tell);
+  for (const report of measured) queueMicrotask(report);
 };
 
 /**
@@ -46,9 +46,9 @@ const measureAll = () => {
  */
 export const measureTogether = () =>
   Object.assign(UIManager, {
-    measure(view: HTMLElement | null, tell: MeasureOnSuccessCallback) {
+    measure(view: HTMLElement | null, callback: MeasureOnSuccessCallback) {
       if (!view) return;
       if (!waiting.length) setTimeout(measureAll);
-      waiting.push({ view, tell });
+      waiting.push({ view, callback });
     },
   });

@@ -74,13 +74,13 @@ test("a press or reply is reported with the notification's data, and removes the
   const onPress = jest.fn();
   followOwn(onPress);
   await notifications.show(message);
-  const tell = async (type: number, detail: object) => {
+  const emit = async (type: number, detail: object) => {
     DeviceEventEmitter.emit('app.notifee.notification-event', { type, detail: { notification: shown(), ...detail } });
     await new Promise(setImmediate);
   };
-  await tell(DELIVERED, {});
-  await tell(PRESS, { pressAction: { id: 'default' } });
-  await tell(ACTION_PRESS, { pressAction: { id: 'reply' }, input: 'On my way' });
+  await emit(DELIVERED, {});
+  await emit(PRESS, { pressAction: { id: 'default' } });
+  await emit(ACTION_PRESS, { pressAction: { id: 'reply' }, input: 'On my way' });
   const { data } = message;
   expect(onPress.mock.calls).toEqual([[{ data }], [{ action: 'reply', text: 'On my way', data }]]);
   expect(mockPhone.cancelAllNotificationsWithIds).toHaveBeenCalledTimes(2);

@@ -16,7 +16,7 @@ test('an orientation lock applies to every new window, even if it was set before
   const listen = jest.spyOn(AppState, 'addEventListener');
   const open = () => {
     mockWindow = { lock: OrientationLock.DEFAULT };
-    for (const [, tell] of listen.mock.calls) tell('active');
+    for (const [, listener] of listen.mock.calls) listener('active');
     return mockWindow.lock;
   };
   orientation.lockToPortrait();

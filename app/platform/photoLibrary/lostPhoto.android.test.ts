@@ -35,12 +35,12 @@ test.each([
 });
 
 test('restarts the JavaScript if Android has closed the activity that opened the photo library', async () => {
-  lostPhoto.shownAnew();
+  lostPhoto.handleNewWindow();
   await lostPhoto.expect();
   await lostPhoto.forget();
-  lostPhoto.shownAnew();
+  lostPhoto.handleNewWindow();
   expect(restart).not.toHaveBeenCalled();
   await lostPhoto.expect(openPhoto);
-  lostPhoto.shownAnew();
+  lostPhoto.handleNewWindow();
   expect(restart).toHaveBeenCalledTimes(1);
 });

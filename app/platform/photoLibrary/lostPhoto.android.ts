@@ -27,7 +27,7 @@ export const lostPhoto: LostPhoto = {
     isOpen = false;
     if (await files.exists(NEXT)) await files.remove(NEXT);
   },
-  shownAnew() {
+  handleNewWindow() {
     // The result went to an activity that no longer exists. The library can't open again until the JavaScript restarts.
     if (isOpen) restart();
   },

@@ -7,6 +7,6 @@ import type { LostPhoto } from './types';
 export const lostPhoto: LostPhoto = {
   expect: async () => undefined,
   forget: async () => undefined,
-  shownAnew: () => undefined,
+  handleNewWindow: () => undefined,
   take: async () => undefined,
 };

@@ -37,7 +37,7 @@ export type LostPhoto = {
    * Call this when the phone shows the app in a new window while its JavaScript has kept running. It may still wait for a
    * choice whose result it will never get.
    */
-  shownAnew: () => void;
+  handleNewWindow: () => void;
   /** The action that should follow, with the chosen photo. `undefined` if no choice was lost. */
   take: () => Promise<ReturnType<Next> | undefined>;
 };

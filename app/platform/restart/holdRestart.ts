@@ -10,7 +10,7 @@ export const holdRestart = () => {
   return () => {
     holders -= 1;
     if (holders) return;
-    for (const tell of onLetGo) tell();
+    for (const callback of onLetGo) callback();
     onLetGo = [];
   };
 };

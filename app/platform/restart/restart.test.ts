@@ -13,11 +13,11 @@ jest.mock('@/platform/storage/storage', () => ({
 }));
 
 /** Starts the JavaScript from the beginning, and returns the links that it receives. */
-const start = async (whileStarting?: (tell: (link: string) => void) => void) => {
+const start = async (whileStarting?: (openLink: (link: string) => void) => void) => {
   const heard: string[] = [];
-  const tellers: ((event: { url: string }) => void)[] = [];
-  jest.spyOn(Linking, 'addEventListener').mockImplementation((_, tell) => {
-    tellers.push(tell);
+  const listeners: ((event: { url: string }) => void)[] = [];
+  jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener);
     return { remove() {} } as any;
   });
   // The phone returns the first link until the app is closed.
@@ -28,7 +28,7 @@ const start = async (whileStarting?: (tell: (link: string) => void) => void) => 
     restart = require('./restart').restart;
   });
   whileStarting?.((url) => {
-    for (const tell of tellers) tell({ url });
+    for (const listener of listeners) listener({ url });
   });
   await new Promise((resolve) => setTimeout(resolve, 20));
   return { heard, restart };
@@ -43,7 +43,7 @@ test('follows the link that started the app only once, even if the JavaScript re
   // The app was closed in between.
   expect((await start()).heard).toEqual(['quillmoor://opening']);
 
-  const openedLate = await start((tell) => tell('quillmoor://opening'));
+  const openedLate = await start((openLink) => openLink('quillmoor://opening'));
   expect(openedLate.heard).toEqual(['quillmoor://opening']);
 });
 

@@ -13,7 +13,7 @@ type Sandbox = {
   /** A watch is connected from the start. */
   hasWatch?: boolean;
   /** The app fetches no code or pictures ahead until `quillmoorFetchAhead` is called. */
-  fetchesWhenTold?: boolean;
+  prefetchesOnDemand?: boolean;
 };
 
 declare global {

@@ -9,8 +9,8 @@ export class SoundListeners {
 
   /** Reports the end, but only once. */
   end(isComplete: boolean) {
-    const tell = this.onEnd;
+    const onEnd = this.onEnd;
     this.onEnd = undefined;
-    tell?.(isComplete);
+    onEnd?.(isComplete);
   }
 }

@@ -83,26 +83,28 @@ test("waits for the first unlock if an iPhone can't read its storage yet", async
   jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(locked);
   jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
   const listen = jest.spyOn(appState, 'listen').mockReturnValue(() => undefined);
-  const tell = jest.fn();
-  const user = storage.get('user').then(tell, tell);
+  const onSettled = jest.fn();
+  const user = storage.get('user').then(onSettled, onSettled);
   await new Promise(setImmediate);
-  expect(tell).not.toHaveBeenCalled();
+  expect(onSettled).not.toHaveBeenCalled();
   for (const state of ['inactive', 'active']) listen.mock.lastCall?.[0](state);
   await user;
-  expect(tell).toHaveBeenCalledWith('Tara');
+  expect(onSettled).toHaveBeenCalledWith('Tara');
   jest.restoreAllMocks();
 });
 
 test("simultaneous reads share one call, and an entry that can't be read doesn't affect the others", async () => {
   const damaged = new Set(['damaged']);
-  const multiGet = jest.fn((keys: string[], tell: (errors?: object[] | null, pairs?: (string | null)[][]) => void) => {
-    if (keys.includes('broken')) return tell([{ message: 'Row too big' }]);
-    const errors = keys.filter((key) => damaged.has(key)).map((key) => ({ message: 'Failed to read', key }));
-    const pairs = keys.map((key) => [key, key === 'damaged' ? null : `${key}'s text`]);
-    // An iPhone deletes a damaged entry after it has reported it.
-    for (const key of keys) damaged.delete(key);
-    tell(errors, pairs);
-  });
+  const multiGet = jest.fn(
+    (keys: string[], callback: (errors?: object[] | null, pairs?: (string | null)[][]) => void) => {
+      if (keys.includes('broken')) return callback([{ message: 'Row too big' }]);
+      const errors = keys.filter((key) => damaged.has(key)).map((key) => ({ message: 'Failed to read', key }));
+      const pairs = keys.map((key) => [key, key === 'damaged' ? null : `${key}'s text`]);
+      // An iPhone deletes a damaged entry after it has reported it.
+      for (const key of keys) damaged.delete(key);
+      callback(errors, pairs);
+    },
+  );
   jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ multiGet } as never);
   const { default: phones } = jest.requireActual('@react-native-async-storage/async-storage');
   jest.mocked(AsyncStorage.multiGet).mockImplementation(phones.multiGet);

@@ -2,6 +2,6 @@ import type { Tabs } from './types';
 
 export const tabs: Tabs = {
   inTurn: (_name, work) => work(),
-  tellNewUser: () => undefined,
+  notifyNewUser: () => undefined,
   onNewUser: () => undefined,
 };

@@ -4,7 +4,7 @@ const newUsers = new BroadcastChannel('quillmoor.newUser');
 
 export const tabs: Tabs = {
   inTurn: async (name, work) => navigator.locks.request(`quillmoor.${name}`, work),
-  tellNewUser: () => newUsers.postMessage(null),
+  notifyNewUser: () => newUsers.postMessage(null),
   onNewUser(callback) {
     newUsers.onmessage = callback;
   },

@@ -3,7 +3,7 @@ export type Tabs = {
   /** Runs `work` when no other tab is running work with the same name. */
   inTurn: <Result>(name: string, work: () => Promise<Result>) => Promise<Result>;
   /** Tells the other tabs that a user has signed in or out in this one. */
-  tellNewUser: () => void;
+  notifyNewUser: () => void;
   /** Calls `callback` when a user has signed in or out in another tab. */
   onNewUser: (callback: () => void) => void;
 };

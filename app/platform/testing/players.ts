@@ -1,21 +1,21 @@
 import { View } from 'react-native';
 
-type Tell = (event?: object) => void;
+type Callback = (event?: object) => void;
 
 /** An object of a native library. After its release, every call throws an error. */
 const nativeObject = <Members extends object>(members: Members) => {
-  const listeners: { event: string; tell: Tell }[] = [];
+  const listeners: { event: string; callback: Callback }[] = [];
   let isReleased = false;
   const extended = {
     ...members,
-    addListener(event: string, tell: Tell) {
-      const listener = { event, tell };
+    addListener(event: string, callback: Callback) {
+      const listener = { event, callback };
       listeners.push(listener);
       return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
     },
     /** Simulates an event from the phone. */
     emit(event: string, payload?: object) {
-      for (const listener of [...listeners]) if (listener.event === event) listener.tell(payload);
+      for (const listener of [...listeners]) if (listener.event === event) listener.callback(payload);
     },
     release() {
       isReleased = true;

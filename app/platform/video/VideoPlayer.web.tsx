@@ -56,13 +56,13 @@ export const VideoPlayer = ({
     return () => video?.removeEventListener('fullscreenchange', hear);
   }, []);
 
-  const tellCaptions = useEffectEvent((areThere: boolean) => onCaptions?.(areThere));
+  const reportCaptions = useEffectEvent((areThere: boolean) => onCaptions?.(areThere));
   useEffect(() => {
     const tracks = element.current?.textTracks;
     if (!tracks || showsCaptions === undefined) return;
     const show = () => {
       for (const track of tracks) track.mode = showsCaptions && track === tracks[0] ? 'showing' : 'disabled';
-      tellCaptions(tracks.length > 0);
+      reportCaptions(tracks.length > 0);
     };
     show();
     tracks.addEventListener('addtrack', show);

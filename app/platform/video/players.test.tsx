@@ -19,9 +19,14 @@ jest.mock('react-native-webview', () => ({
 }));
 
 test('reports when the user or the phone pauses or starts a video, but not when the video is loading', () => {
-  const told: string[] = [];
+  const events: string[] = [];
   const draw = (isPaused: boolean) => (
-    <VideoPlayer isPaused={isPaused} onPause={() => told.push('pause')} onPlay={() => told.push('play')} uri="a.mp4" />
+    <VideoPlayer
+      isPaused={isPaused}
+      onPause={() => events.push('pause')}
+      onPlay={() => events.push('play')}
+      uri="a.mp4"
+    />
   );
   const change = (playing: boolean, status = 'readyToPlay') => {
     Object.assign(phone(), { playing, status });
@@ -32,12 +37,12 @@ test('reports when the user or the phone pauses or starts a video, but not when 
   change(true);
   change(false, 'loading');
   change(true);
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
   change(false);
-  expect(told).toEqual(['pause']);
+  expect(events).toEqual(['pause']);
   screen.rerender(draw(true));
   change(true);
-  expect(told).toEqual(['pause', 'play']);
+  expect(events).toEqual(['pause', 'play']);
 });
 
 test('a video changes the sound of other apps only while it is heard', () => {
@@ -61,15 +66,15 @@ test('a video changes the sound of other apps only while it is heard', () => {
 
 test("controls YouTube's player with messages, and reports its events", () => {
   jest.useFakeTimers();
-  const told: string[] = [];
+  const events: string[] = [];
   const player = createRef<PlayerHandle>();
   const draw = (isPaused: boolean) => (
     <YouTubePlayer
       ref={player}
       isPaused={isPaused}
-      onEnd={() => told.push('end')}
-      onError={() => told.push('error')}
-      onPause={() => told.push('pause')}
+      onEnd={() => events.push('end')}
+      onError={() => events.push('error')}
+      onPause={() => events.push('pause')}
       videoId={'"><script>'}
     />
   );
@@ -97,7 +102,7 @@ test("controls YouTube's player with messages, and reports its events", () => {
   player.current?.seek(0);
   act(() => jest.advanceTimersByTime(500));
   expect(asked()).toEqual([['pauseVideo'], ['seekTo', 0, true]]);
-  expect(told).toEqual(['pause', 'end', 'error']);
+  expect(events).toEqual(['pause', 'end', 'error']);
 
   // The system may have ended the page's process while the app was in the background.
   fireEvent(screen.getByTestId('page'), 'contentProcessDidTerminate');

@@ -27,31 +27,31 @@ const passAs = (os: 'ios' | 'android') => {
 };
 const open = () => {
   jest.clearAllMocks();
-  const tell = jest.fn();
+  const onEvent = jest.fn();
   const room = createRef<VideoRoomOperations>();
-  const events = { onRoomDidDisconnect: tell, onRoomDidFailToConnect: tell, onCameraReady: tell };
+  const events = { onRoomDidDisconnect: onEvent, onRoomDidFailToConnect: onEvent, onCameraReady: onEvent };
   render(<VideoRoomService {...(events as any)} ref={room} />);
-  return { tell, room: room.current! };
+  return { onEvent, room: room.current! };
 };
 const asked = () => mockLibrary.connect.mock.lastCall?.[0];
 
 test("turns the camera off when a room is lost or can't be joined", () => {
-  const { tell } = open();
+  const { onEvent } = open();
   mockLibrary.events.onRoomDidDisconnect({ error: 'Signaling connection lost' });
   mockLibrary.events.onRoomDidFailToConnect({ code: 20104 });
   expect(mockLibrary.disconnect).toHaveBeenCalledTimes(2);
-  expect(tell.mock.calls).toEqual([[{ failure: 'connectionError' }], [{ failure: 'invalidToken' }]]);
+  expect(onEvent.mock.calls).toEqual([[{ failure: 'connectionError' }], [{ failure: 'invalidToken' }]]);
 });
 
 test('the preview on Android shows the front camera in a size that can be sent, and joins no room', () => {
   passAs('android');
-  const { tell, room } = open();
+  const { onEvent, room } = open();
   room.startPreview();
   expect(asked()).toMatchObject({ accessToken: '', cameraType: 'front', enableAudio: false });
   expect(asked().videoFormat).toMatchObject({ width: 1280, height: 720 });
   expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(true);
   mockLibrary.events.onRoomDidFailToConnect({ error: 'Access token is required' });
-  expect([tell.mock.calls, mockLibrary.disconnect.mock.calls]).toEqual([[], []]);
+  expect([onEvent.mock.calls, mockLibrary.disconnect.mock.calls]).toEqual([[], []]);
 });
 
 test('the camera is on again after the user returns from another app', () => {

@@ -4,7 +4,7 @@ import type { RoomParticipant, RoomTrack } from './types';
 
 /** A message that the sandbox passes on between two browsers until they are connected directly. */
 type Signal = { description?: RTCSessionDescriptionInit; candidate?: RTCIceCandidateInit };
-type Told =
+type RoomMessage =
   | { type: 'joined'; roomSid: string; participants: RoomParticipant[] }
   | { type: 'arrived' | 'left'; participant: RoomParticipant }
   | { type: 'signal'; participant: RoomParticipant; signal: Signal };
@@ -30,7 +30,7 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
       let known: Switches = { audio: true, video: true };
       const pass = (signal: Signal) => socket.send(JSON.stringify({ to: participant.sid, signal }));
       const say = (said: Said) => line.readyState === 'open' && line.send(JSON.stringify(said));
-      const tell = (kind: 'audio' | 'video') => {
+      const reportTrack = (kind: 'audio' | 'video') => {
         const track = theirs[kind];
         if (track) events.onTrack(kind, participant, { ...track, enabled: known[kind] });
       };
@@ -39,7 +39,7 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
       connection.ontrack = ({ track }) => {
         const kind = track.kind as 'audio' | 'video';
         theirs[kind] = { trackSid: `${participant.sid} ${kind}`, enabled: true, media: track };
-        tell(kind);
+        reportTrack(kind);
       };
       connection.onicecandidate = ({ candidate }) => candidate && pass({ candidate: candidate.toJSON() });
       line.onopen = () => say({ switches });
@@ -47,8 +47,8 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
         const said: Said = JSON.parse(data);
         if ('text' in said) return events.onMessage(said.text, `${participant.sid} data`, participant);
         known = said.switches;
-        tell('audio');
-        tell('video');
+        reportTrack('audio');
+        reportTrack('video');
       };
 
       const describe = async () => {
@@ -102,17 +102,17 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
     });
 
     socket.onmessage = ({ data }) => {
-      const told: Told = JSON.parse(data);
-      if (told.type === 'joined') {
+      const message: RoomMessage = JSON.parse(data);
+      if (message.type === 'joined') {
         hasJoined = true;
-        resolve(toLink(told.roomSid, told.participants));
+        resolve(toLink(message.roomSid, message.participants));
         // The new participant calls those who are already in the room.
-        for (const participant of told.participants) peers.set(participant.sid, meet(participant, true));
+        for (const participant of message.participants) peers.set(participant.sid, meet(participant, true));
         return;
       }
-      const { participant } = told;
-      if (told.type === 'signal') return peers.get(participant.sid)?.hear(told.signal);
-      if (told.type === 'arrived') {
+      const { participant } = message;
+      if (message.type === 'signal') return peers.get(participant.sid)?.hear(message.signal);
+      if (message.type === 'arrived') {
         peers.set(participant.sid, meet(participant, false));
         return events.onArrived(participant);
       }

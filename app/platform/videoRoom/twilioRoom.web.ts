@@ -22,16 +22,16 @@ export const joinRoom: Join = async ({ accessToken, roomName, tracks }, events) 
   );
 
   const toParticipant = ({ sid, identity }: RemoteParticipant) => ({ sid, identity });
-  const tell = (publication: RemoteTrackPublication, participant: RemoteParticipant) => {
+  const reportTrack = (publication: RemoteTrackPublication, participant: RemoteParticipant) => {
     const { kind, trackSid, isTrackEnabled: enabled, track } = publication;
     if (kind === 'data' || !track || track.kind === 'data') return;
     events.onTrack(kind, toParticipant(participant), { trackSid, enabled, media: track.mediaStreamTrack });
   };
   room.on('participantConnected', (participant) => events.onArrived(toParticipant(participant)));
   room.on('participantDisconnected', (participant) => events.onLeft(toParticipant(participant)));
-  room.on('trackSubscribed', (_track, publication, participant) => tell(publication, participant));
-  room.on('trackEnabled', tell);
-  room.on('trackDisabled', tell);
+  room.on('trackSubscribed', (_track, publication, participant) => reportTrack(publication, participant));
+  room.on('trackEnabled', reportTrack);
+  room.on('trackDisabled', reportTrack);
   room.on('trackUnsubscribed', ({ kind }, { trackSid }, participant) => {
     if (kind !== 'data') events.onTrackGone(kind, toParticipant(participant), trackSid);
   });
@@ -46,7 +46,7 @@ export const joinRoom: Join = async ({ accessToken, roomName, tracks }, events) 
     if (error) events.onLost('connectionError');
   });
   for (const participant of room.participants.values()) {
-    for (const publication of participant.tracks.values()) tell(publication, participant);
+    for (const publication of participant.tracks.values()) reportTrack(publication, participant);
   }
 
   return {

@@ -50,9 +50,9 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
 
   const listen = (own: object): LinkEvents => {
     const during =
-      <Told extends unknown[]>(tell: (...told: Told) => void) =>
-      (...told: Told) => {
-        if (stay === own) tell(...told);
+      <Args extends unknown[]>(callback: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (stay === own) callback(...args);
       };
     const change = (kind: 'audio' | 'video') =>
       kind === 'audio' ? getEvents().onAudioTrackChange : getEvents().onVideoTrackChange;

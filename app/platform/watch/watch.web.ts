@@ -11,7 +11,7 @@ export class SandboxWatch {
   private isEnabled = false;
   private readonly listeners = new Set<(event: WatchEvent) => void>();
   /** The calls that the watch has received from the app with their arguments, oldest first. */
-  readonly heard: [call: string, ...told: unknown[]][] = [];
+  readonly heard: [call: string, ...args: unknown[]][] = [];
 
   connect(isConnected = true) {
     this.isConnected = isConnected;
@@ -24,13 +24,13 @@ export class SandboxWatch {
   private hears = () => this.isConnected && this.isEnabled;
   private hear =
     (call: keyof Bridge) =>
-    (...told: unknown[]) => {
-      if (this.hears()) this.heard.push([call, ...told]);
+    (...args: unknown[]) => {
+      if (this.hears()) this.heard.push([call, ...args]);
     };
   private answer = (call: keyof Bridge) => {
     const hear = this.hear(call);
-    return async (...told: unknown[]) => {
-      hear(...told);
+    return async (...args: unknown[]) => {
+      hear(...args);
       return { isSuccess: this.hears() };
     };
   };

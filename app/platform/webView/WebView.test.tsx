@@ -188,8 +188,8 @@ const startPage = (...types: string[]) => {
   let change = () => {};
   let draw = () => {};
   const world = {
-    addEventListener: (_type: string, tell: () => void) => {
-      change = tell;
+    addEventListener: (_type: string, listener: () => void) => {
+      change = listener;
     },
     document: { querySelectorAll: () => fields },
     Event: class {},

@@ -37,29 +37,29 @@ import { Places } from './places';
 /** Buttons that run functions, and the results below them. */
 const useTrials = (trials: Record<string, () => unknown>) => {
   const [lines, setLines] = useState<string[]>([]);
-  const tell = (line: unknown) => setLines((before) => [...before, String(line)].slice(-6));
+  const addLine = (line: unknown) => setLines((before) => [...before, String(line)].slice(-6));
   const view = (
     <View style={styles.column}>
       <View style={styles.row}>
         {Object.entries(trials).map(([name, run]) => (
-          <LinkButton key={name} onPress={() => Promise.resolve(run()).catch(tell)} text={name} />
+          <LinkButton key={name} onPress={() => Promise.resolve(run()).catch(addLine)} text={name} />
         ))}
       </View>
       <Sp>{lines.join('\n')}</Sp>
     </View>
   );
-  return { tell, view };
+  return { addLine, view };
 };
 
 const MESSAGE = 'message';
 
 const Pushes = () => {
-  const { tell, view } = useTrials({
+  const { addLine, view } = useTrials({
     'Show a notification': () =>
       notifications.show({ id: '1', title: 'Tara', body: 'See you at six?', data: { thread: 7 }, category: MESSAGE }),
-    'Set the badge': () => notifications.setBadgeCount(3).then(() => tell('The badge is set')),
+    'Set the badge': () => notifications.setBadgeCount(3).then(() => addLine('The badge is set')),
   });
-  const hear = useRef(tell);
+  const hear = useRef(addLine);
   useEffect(() => {
     notifications.setQuickActions(MESSAGE, [
       { id: 'like', title: '👍' },
@@ -84,27 +84,27 @@ const Pushes = () => {
 
 const Voice = () => {
   const [recording, setRecording] = useState<string>();
-  const { tell, view } = useTrials({
+  const { addLine, view } = useTrials({
     'Play a clip': () =>
-      openSound(require('@/assets/sounds/timer.wav')).play((isComplete) => tell(`Clip: ${isComplete}`)),
+      openSound(require('@/assets/sounds/timer.wav')).play((isComplete) => addLine(`Clip: ${isComplete}`)),
     Record: async () => {
       await permissions[PERMISSION_LIST.MICROPHONE]?.request();
       let isHeard = false;
       return voiceRecorder.start(({ position, level }) => {
-        if (!isHeard && level > -60) tell(`Heard after ${position} ms`);
+        if (!isHeard && level > -60) addLine(`Heard after ${position} ms`);
         isHeard ||= level > -60;
       });
     },
     Stop: async () => {
       const { uri } = await voiceRecorder.stop();
       setRecording(uri);
-      tell(`Recorded ${uri}`);
+      addLine(`Recorded ${uri}`);
     },
     'Play the recording': async () => {
-      if (!recording) return tell('Nothing is recorded');
+      if (!recording) return addLine('Nothing is recorded');
       const sound = openSound(recording);
       await sound.load();
-      sound.onProgress(({ position, duration }) => position === duration && tell(`Played ${duration} ms`));
+      sound.onProgress(({ position, duration }) => position === duration && addLine(`Played ${duration} ms`));
       sound.play();
     },
   });
@@ -113,9 +113,9 @@ const Voice = () => {
 
 const Socket = () => {
   const accessToken = useAppSelector(User.accessToken);
-  const { tell, view } = useTrials({
+  const { addLine, view } = useTrials({
     // Shows the events here until the app sets its own listener again.
-    Listen: () => Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => tell(JSON.stringify(event)) }),
+    Listen: () => Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => addLine(JSON.stringify(event)) }),
     Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }),
   });
   useEffect(() => Ws.close, []);
@@ -123,16 +123,16 @@ const Socket = () => {
 };
 
 const Watch = () => {
-  const { tell, view } = useTrials({
+  const { addLine, view } = useTrials({
     'Start a workout': async () => {
       const workout = { id: 1, activityTitle: 'Leg day', hkWorkoutType: 11, type: 'workoutRegular', timestamp: 5 };
       WatchBridge.setEnable(true);
       const { isSuccess } = await WatchBridge.sendStart(workout);
       WatchBridge.sendTimeSync(5, 0);
-      tell(isSuccess ? 'The watch follows' : 'No watch follows');
+      addLine(isSuccess ? 'The watch follows' : 'No watch follows');
     },
   });
-  const hear = useRef(tell);
+  const hear = useRef(addLine);
   useEffect(() => {
     const hearing = WatchBridge.addListener('watchEvent', ({ type, message }) =>
       hear.current(`${type} ${JSON.stringify(message)}`),
@@ -156,10 +156,10 @@ const Files = () => {
   const page = useRef<View>(null);
   const [photo, setPhoto] = useState<Photo>();
   const [isCropping, setCropping] = useState(false);
-  const { tell, view } = useTrials({
+  const { addLine, view } = useTrials({
     'Pick a document': async () => {
       const document = await pickDocument(['application/pdf', 'text/plain']);
-      tell(document ? `${document.name}, ${document.type}, ${document.size} bytes` : 'No document');
+      addLine(document ? `${document.name}, ${document.type}, ${document.size} bytes` : 'No document');
       if (document) await openFile(document.path, document.name);
     },
     'Pick a photo': async () => {
@@ -174,7 +174,7 @@ const Files = () => {
       const { id, uploadUrl } = await firstValueFrom(uploads.getVideoUploadUrl$(1, 'exerciseVideo'));
       await lastValueFrom(uploads.uploadVideo$({ path: to }, uploadUrl, uploadProgress));
       await firstValueFrom(uploads.finishVideoUpload$(id));
-      tell('The server has the video');
+      addLine('The server has the video');
     },
     'Mail a picture of this page': async () => {
       const taken = await captureView(page as RefObject<View>);
@@ -184,7 +184,7 @@ const Files = () => {
   });
   const show = (taken: Photo) => {
     setPhoto(taken);
-    tell(`${taken.width} × ${taken.height}, ${taken.size > 0 ? 'JPEG' : 'empty'}`);
+    addLine(`${taken.width} × ${taken.height}, ${taken.size > 0 ? 'JPEG' : 'empty'}`);
   };
   return (
     <View ref={page} style={styles.page}>

@@ -11,12 +11,12 @@ jest.mock('@/platform/links/links');
 const settled = () => new Promise(setImmediate);
 
 test('a link that starts the app waits until the state is restored and the navigator is ready, and is handled once', async () => {
-  const told: string[] = [];
+  const opened: string[] = [];
   const store = createStore(
     combineReducers({
       readiness: readinessReducer,
-      told: (state = null, action: Action) => {
-        if (deepLinkReceive.match(action)) told.push(action.payload.url);
+      log: (state = null, action: Action) => {
+        if (deepLinkReceive.match(action)) opened.push(action.payload.url);
         return state;
       },
     }),
@@ -28,21 +28,21 @@ test('a link that starts the app waits until the state is restored and the navig
   store.dispatch(appRehydrateFinished());
   open('second');
   await settled();
-  expect(told).toEqual([]);
+  expect(opened).toEqual([]);
 
   store.dispatch(appRouterInitiated());
   await settled();
   store.dispatch({ type: 'ANYTHING' });
   open('third');
   await settled();
-  expect(told).toEqual(['first', 'second', 'third']);
+  expect(opened).toEqual(['first', 'second', 'third']);
 
   // Android has unmounted the app, and a link opens it again.
   store.dispatch(appRouterGone());
   open('fourth');
   await settled();
-  expect(told).not.toContain('fourth');
+  expect(opened).not.toContain('fourth');
   store.dispatch(appRouterInitiated());
   await settled();
-  expect(told).toContain('fourth');
+  expect(opened).toContain('fourth');
 });

@@ -6,7 +6,7 @@ import { selectors, useNavigationListen } from '@/common/navigation/navigationSe
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
-import { hasOwnNews } from '@/feature/notifications/notificationCenter/selectors';
+import { hasOwnNewNotifications } from '@/feature/notifications/notificationCenter/selectors';
 import { appliedFilter, getFilterBadgeCount } from '@/feature/people/clients/selectors/clientList';
 import { refreshCalendarTap } from '@/feature/schedule/calendar/actions';
 import { FilterBadge } from '@/ui/images/badges/FilterBadge';
@@ -40,7 +40,7 @@ const ClientFilterItem = () => {
 
 const NotificationItem = () => {
   const dispatch = useDispatch();
-  const hasNews = useAppSelector(hasOwnNews);
+  const hasNewNotifications = useAppSelector(hasOwnNewNotifications);
   return (
     <View>
       <NavbarItem
@@ -48,7 +48,7 @@ const NotificationItem = () => {
         icon={navbarItemImages.notificationBell}
         onPress={() => dispatch(openNotificationCenter())}
       />
-      {hasNews && (
+      {hasNewNotifications && (
         <OnItem place={styles.dot}>
           <NotificationBadge type={NotificationBadge.Type.NavBar} />
         </OnItem>

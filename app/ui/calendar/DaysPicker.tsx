@@ -28,7 +28,8 @@ export type DaysPickerProps = {
 };
 
 const { alertButton, alertText, cancel, disabledAlertText, disabledAlertTitle, save } = strings.datePicker;
-const tell = (title: string, message?: string) => alert.show({ title, message, buttons: [{ text: alertButton }] });
+const showMessage = (title: string, message?: string) =>
+  alert.show({ title, message, buttons: [{ text: alertButton }] });
 
 /** Selects several days, or one day with a repeat. */
 export const DaysPicker = ({
@@ -53,7 +54,7 @@ export const DaysPicker = ({
   const isSameAsRepeated = String(picked) === String([...repeated].sort());
 
   const pressDay = (day: string) => {
-    if (disabledDates.includes(day)) tell(disabledAlertTitle, disabledAlertText);
+    if (disabledDates.includes(day)) showMessage(disabledAlertTitle, disabledAlertText);
     else if (disableDatePickerDateSelectable && !selectableDates.includes(day)) return;
     else if (picked.includes(day)) setPicked(picked.filter((other) => other !== day));
     else setPicked([...picked, day].sort());
@@ -62,7 +63,7 @@ export const DaysPicker = ({
   const confirm = () => {
     const days = isRepeated ? repeated : picked;
     // A weekly repeat without a weekday contains no days, even if a day was selected.
-    if (!days.length && (requireDate || picked.length)) return tell(alertText);
+    if (!days.length && (requireDate || picked.length)) return showMessage(alertText);
     onDatesPicked(days);
     onCancel({ isSaved: true });
   };

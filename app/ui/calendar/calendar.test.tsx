@@ -13,7 +13,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 const onDatesPicked = jest.fn();
 const onRequestClose = jest.fn();
-const tell = jest.spyOn(alert, 'show').mockImplementation();
+const showAlert = jest.spyOn(alert, 'show').mockImplementation();
 const callbacks = { visible: true, onDatesPicked, onRequestClose };
 
 beforeEach(() => {
@@ -125,7 +125,7 @@ describe('several days', () => {
   test('are returned in order, without unavailable days', () => {
     renderIn(<CalendarPicker {...callbacks} dates={march(12)} disabledDates={march(20)} mode="pick" />);
     tap(14, 13, 12, 20);
-    expect(tell.mock.calls).toMatchObject([[{ title: 'Date not available' }]]);
+    expect(showAlert.mock.calls).toMatchObject([[{ title: 'Date not available' }]]);
     press('Save');
     expect([onDatesPicked.mock.calls, onRequestClose.mock.calls]).toEqual([[[march(13, 14)]], [[{ isSaved: true }]]]);
   });
@@ -134,7 +134,7 @@ describe('several days', () => {
     const picker = (requireDate: boolean) => <CalendarPicker {...callbacks} mode="pick" requireDate={requireDate} />;
     const { rerender } = renderIn(picker(true));
     press('Save');
-    expect([tell.mock.calls.length, onDatesPicked.mock.calls]).toEqual([1, []]);
+    expect([showAlert.mock.calls.length, onDatesPicked.mock.calls]).toEqual([1, []]);
     rerender(picker(false));
     press('Save');
     expect(onDatesPicked.mock.calls).toEqual([[[]]]);
@@ -188,7 +188,7 @@ describe('a repeat', () => {
   test("without a weekday can't be saved", () => {
     pick([], march(10));
     press('Save');
-    expect(tell.mock.calls).toMatchObject([[{ title: 'Please select a date.' }]]);
+    expect(showAlert.mock.calls).toMatchObject([[{ title: 'Please select a date.' }]]);
     expect([onDatesPicked.mock.calls, onRequestClose.mock.calls]).toEqual([[], []]);
   });
 });

@@ -115,8 +115,8 @@ export const CameraView = ({
   }));
 
   const orientation = useOrientation();
-  const tell = useEffectEvent((turned: PreviewOrientation) => onPreviewOrientationChanged?.(turned));
-  useEffect(() => tell(orientation === 'LANDSCAPE' ? 'landscape' : 'portrait'), [orientation]);
+  const reportOrientation = useEffectEvent((turned: PreviewOrientation) => onPreviewOrientationChanged?.(turned));
+  useEffect(() => reportOrientation(orientation === 'LANDSCAPE' ? 'landscape' : 'portrait'), [orientation]);
 
   if (!isInFront) return <View style={style} />;
   return (

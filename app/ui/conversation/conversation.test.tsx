@@ -173,13 +173,13 @@ describe.each(['before', 'after'])('the cursor, reported %s the text', (order) =
     const field = screen.UNSAFE_getByType(TextInput);
     jest.spyOn(field.instance, 'isFocused').mockReturnValue(true);
     const type = (marked: string) => {
-      const tellText = () => fireEvent.changeText(field, marked.replace('|', ''));
+      const changeText = () => fireEvent.changeText(field, marked.replace('|', ''));
       const place = marked.indexOf('|');
-      const tellCursor = () =>
+      const moveCursor = () =>
         fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: place, end: place } } });
-      if (order === 'before') tellCursor();
-      tellText();
-      if (order === 'after') tellCursor();
+      if (order === 'before') moveCursor();
+      changeText();
+      if (order === 'after') moveCursor();
     };
     type(from);
     seen.length = 0;

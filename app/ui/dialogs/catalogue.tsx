@@ -20,13 +20,14 @@ const Dialogs = () => {
       [{ text: cancel }, { text: rename, style: 'cancel', disableAble: true, onPress: setName }],
       { defaultValue: name, placeholder: 'Name' },
     );
-  const tell = () => alertPrompt.alert('Rest day', 'Nothing is planned for today.', [{ text: strings.dialogs.ok }]);
+  const showAlert = () =>
+    alertPrompt.alert('Rest day', 'Nothing is planned for today.', [{ text: strings.dialogs.ok }]);
   const [deleted, setDeleted] = useState(0);
   return (
     <View style={styles.column}>
       <LinkButton onPress={ask} text="Text prompt" />
       <P>{name}</P>
-      <LinkButton onPress={tell} text="Alert" />
+      <LinkButton onPress={showAlert} text="Alert" />
       <LinkButton onPress={() => alertDialogs.showDeleteAlert(() => setDeleted(deleted + 1))} text="Delete an item" />
       <LinkButton onPress={() => alertDialogs.showDiscardAlert(() => {})} text="Discard what was entered" />
       <LinkButton onPress={alertDialogs.unableToSaveAlert} text="Unable to save" />

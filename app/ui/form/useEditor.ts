@@ -73,9 +73,9 @@ export const useEditor = <Values extends object, View extends object = object>({
 }: Options<Values, View>) => {
   // The entries for a new record belong to the selected client, and don't appear for another client.
   const userID = useAppSelector(User.getClientContext);
-  const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
+  const mergeWithRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? mergeEdit(seen, edited, record, keys) : record;
-  const findChanges = (entered: Held<Values, View>) => changesOf(record, layOverRecord(entered));
+  const findChanges = (entered: Held<Values, View>) => changesOf(record, mergeWithRecord(entered));
   const form = useForm<Held<Values, View>>(name, id ?? `new_${userID}`, nothing, {
     isChanged: (entered) => Object.keys(findChanges(entered)).length > 0,
     ask,
@@ -85,12 +85,12 @@ export const useEditor = <Values extends object, View extends object = object>({
   const { held, hold, entries, readHeld, isChanged, isSaving, press, leave, isInFront } = form;
   const seeUnder = (shown: Values, { seen }: Held<Values, View>) =>
     seen ? mergeSeen(seen, shown, record, keys) : record;
-  const values = layOverRecord(held);
+  const values = mergeWithRecord(held);
   const changes = findChanges(held);
 
   const readSeen = () => seeUnder(values, held);
   const edit = (last: Held<Values, View>, fields: Partial<Values>, seen?: Partial<Values>) => {
-    const shown = layOverRecord(last);
+    const shown = mergeWithRecord(last);
     return { ...last, seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
   };
   /**

@@ -3,8 +3,8 @@ import { guideRequests, showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_SWAP_MEAL } from '@/ui/guide/types/names';
 
 test('a hint points at its component, even if the component was measured while its screen slid in', () => {
-  const tell = jest.fn();
-  guideRequests.addListener('request', tell);
+  const listener = jest.fn();
+  guideRequests.addListener('request', listener);
   const place = { x: 10, y: 20, width: 30, height: 40 };
   const { width, height } = Dimensions.get('window');
   for (const [aside, below] of [
@@ -13,5 +13,5 @@ test('a hint points at its component, even if the component was measured while i
     [0, height],
   ])
     showGuide({ name: GUIDE_SWAP_MEAL, config: { triggerLayout: { ...place, x: 10 + aside, y: 20 + below } } });
-  expect(tell.mock.calls.map(([{ config }]) => config.triggerLayout)).toEqual([place, place, place]);
+  expect(listener.mock.calls.map(([{ config }]) => config.triggerLayout)).toEqual([place, place, place]);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
-import { FOCUS_WISH } from '@/platform/hideable/Hideable.web';
+import { FOCUS_REQUEST } from '@/platform/hideable/Hideable.web';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 
 /*
@@ -26,7 +26,7 @@ const useFocus = ({ autoFocus, selectTextOnFocus, ref }: BaseInputProps) => {
     if (!element) return;
     element.focus = (options) => {
       HTMLElement.prototype.focus.call(element, options);
-      if (element.closest('[inert]')) element.dispatchEvent(new Event(FOCUS_WISH, { bubbles: true }));
+      if (element.closest('[inert]')) element.dispatchEvent(new Event(FOCUS_REQUEST, { bubbles: true }));
       else if (selectTextOnFocus) element.select();
     };
   }, [selectTextOnFocus]);

@@ -46,10 +46,10 @@ it('renders its text from the value', () => {
   expect(field().props.value).toBeUndefined();
 });
 
-const Count = ({ tell }: { tell: (text: string) => void }) => {
+const Count = ({ onText }: { onText: (text: string) => void }) => {
   const [value, setValue] = useState('');
   const change = (text: string) => {
-    tell(text);
+    onText(text);
     setValue(text);
   };
   return <StyledTextInput onChangeText={change} value={value} wholeNumber />;
@@ -65,11 +65,11 @@ it.each([
   ['1,250', '1250'],
   ['1250', '1250'],
 ])('shows "%s" in a field for whole numbers until it loses the focus, and passes on "%s" at once', (typed, whole) => {
-  const tell = jest.fn();
-  renderIn(<Count tell={tell} />);
+  const onText = jest.fn();
+  renderIn(<Count onText={onText} />);
   fireEvent.changeText(field(), typed);
   expect(field().props.value).toBe(typed);
-  expect(tell.mock.lastCall).toEqual([whole]);
+  expect(onText.mock.lastCall).toEqual([whole]);
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe(whole);
 });

@@ -66,11 +66,11 @@ test('a quick flick loads the next page on Android, which drops scroll events th
   const list = open();
   list.show(pageTo(20));
   list.draw(20);
-  let toldAt = 0;
+  let reportedAt = 0;
   for (const [time, place] of [100, 400, 800, 1100, 1300].entries()) {
     const now = 1000 + time * 16;
-    if (list.throttle() >= Math.max(17, now - toldAt)) continue;
-    toldAt = now;
+    if (list.throttle() >= Math.max(17, now - reportedAt)) continue;
+    reportedAt = now;
     list.scroll(place);
   }
   expect(list.onNextPage).toHaveBeenCalledTimes(1);

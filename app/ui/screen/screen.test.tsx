@@ -305,7 +305,7 @@ test('a menu opens in the window in front, whichever component opens it', () => 
 test('on Android only the window in front makes room for the keyboard', () => {
   passAs('android');
   const listen = jest.spyOn(KeyboardEvents, 'addListener');
-  const tell = (event: string, height = 0) =>
+  const emit = (event: string, height = 0) =>
     act(() => {
       for (const [heard, listener] of listen.mock.calls) if (heard === event) listener({ height } as never);
     });
@@ -325,16 +325,16 @@ test('on Android only the window in front makes room for the keyboard', () => {
   };
   render(draw(false));
   // The field gets the focus while its screen opens.
-  tell('keyboardWillShow', 0);
-  tell('keyboardDidShow', 300);
+  emit('keyboardWillShow', 0);
+  emit('keyboardDidShow', 300);
   expect(roomBelow('app')).toBe(300);
   // The system closes the keyboard without an animation.
-  tell('keyboardDidHide');
+  emit('keyboardDidHide');
   expect(roomBelow('app')).toBe(0);
-  tell('keyboardWillShow', 300);
-  tell('keyboardWillHide');
+  emit('keyboardWillShow', 300);
+  emit('keyboardWillHide');
   screen.rerender(draw(true));
-  tell('keyboardWillShow', 260);
+  emit('keyboardWillShow', 260);
   expect([roomBelow('app'), roomBelow('modal')]).toEqual([0, 260]);
 });
 

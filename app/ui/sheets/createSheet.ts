@@ -18,9 +18,9 @@ export const createSheet = <Data = void>() => {
   const open = (data: Data) => {
     // On iOS the keyboard would cover the sheet.
     Keyboard.dismiss();
-    channel.tell({ open: true, data });
+    channel.send({ open: true, data });
   };
-  const close = () => channel.tell({ open: false });
+  const close = () => channel.send({ open: false });
   closers.push(close);
   return [channel, open, close] as const;
 };

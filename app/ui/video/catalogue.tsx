@@ -23,9 +23,9 @@ const Inline = () => <VideoInline eventFrom="catalogue" media={media} uri={uri} 
 
 const Welcome = () => {
   const [paused, setPaused] = useState(true);
-  const [told, setTold] = useState<string[]>([]);
+  const [log, setLog] = useState<string[]>([]);
   const change = (changes: Partial<VideoState>) => {
-    setTold((all) => [...all.slice(-2), JSON.stringify(changes)]);
+    setLog((all) => [...all.slice(-2), JSON.stringify(changes)]);
     if (changes.paused !== undefined) setPaused(changes.paused);
   };
   return (
@@ -38,7 +38,7 @@ const Welcome = () => {
         videoPreview={<ImagePlaceHolder source={still} />}
         videoType="file"
       />
-      <Sp style={styles.text}>{told.join('\n') || 'Its caller is told of every change.'}</Sp>
+      <Sp style={styles.text}>{log.join('\n') || 'Its caller is told of every change.'}</Sp>
     </>
   );
 };

@@ -46,7 +46,7 @@ const passAs = (os: 'ios' | 'android') => {
 const open = (element: ReactElement) => renderIn(element);
 const video = () => screen.queryByTestId('video');
 /** Calls an event handler of the player. */
-const tell = (event: string, ...values: unknown[]) => act(() => video()?.props[event](...values));
+const emit = (event: string, ...values: unknown[]) => act(() => video()?.props[event](...values));
 const start = () => fireEvent.press(screen.getByTestId(START));
 const shown = () => ({
   poster: !!screen.queryByText('poster'),
@@ -62,16 +62,16 @@ test('a video starts, and shows its poster again at the end', () => {
   const usage = { eventFrom: 'Exercise', videoType: 's3', videoID: uri };
   expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)], [hideChatHead()]]);
 
-  tell('onPause');
+  emit('onPause');
   expect(dispatch).toHaveBeenLastCalledWith(releaseChatHead());
   expect(shown().poster).toBe(false);
-  tell('onPlay');
-  tell('onEnd');
+  emit('onPlay');
+  emit('onEnd');
   expect(shown()).toEqual({ poster: true, start: true, player: true });
   expect(mockPlayer.seek).toHaveBeenLastCalledWith(0);
 
   start();
-  tell('onError');
+  emit('onError');
   expect(shown()).toEqual({ poster: true, start: false, player: true });
   screen.rerender(<VideoInline uri="https://media.example/lunge.mp4" videoPreview={poster} videoType="s3" />);
   expect(shown().start).toBe(true);
@@ -105,7 +105,7 @@ test('a parent that controls the video gets each change, and decides whether the
   screen.rerender(draw(false));
   expect(mockPlayer.enterFullScreen).toHaveBeenCalledTimes(1);
 
-  tell('onEnd');
+  emit('onEnd');
   expect(onChangeState).toHaveBeenLastCalledWith({ paused: true, ended: true, currentTime: 0 });
   expect(video()?.props.isPaused).toBe(false);
   screen.rerender(draw(true));
@@ -116,11 +116,11 @@ test('on Android full screen opens a modal, and the video keeps its position', (
   passAs('android');
   open(<VideoInline uri={uri} videoPreview={poster} videoType="s3" />);
   start();
-  tell('onProgress', 12);
+  emit('onProgress', 12);
   const button = () => screen.getByRole('button');
   fireEvent.press(button());
   expect(video()?.props.startAt).toBe(12);
-  tell('onProgress', 20);
+  emit('onProgress', 20);
   expect(setToDefault).not.toHaveBeenCalled();
   fireEvent.press(button());
   expect(video()?.props).toMatchObject({ startAt: 20, isPaused: false });
@@ -131,7 +131,7 @@ test('a video that plays only in full screen stops when the user leaves full scr
   passAs('android');
   open(<VideoInline playWithFullScreen uri={uri} videoPreview={poster} videoType="s3" />);
   start();
-  tell('onProgress', 12);
+  emit('onProgress', 12);
   fireEvent.press(screen.getByRole('button'));
   expect(shown()).toEqual({ poster: true, start: true, player: true });
   expect(video()?.props).toMatchObject({ startAt: 0, isPaused: true });
@@ -144,20 +144,20 @@ test('a looping video plays its local copy, and continues after the headphones w
   expect(video()?.props).toMatchObject({ uri: 'file:///squat.mp4', isMuted: true, isPaused: false });
   // The file must be downloaded and its first frame drawn before the poster disappears.
   expect(shown()).toMatchObject({ poster: true, player: true });
-  tell('onReady');
+  emit('onReady');
   expect(shown()).toMatchObject({ poster: false, player: true });
   for (const round of [1, 2]) {
-    tell('onPause');
+    emit('onPause');
     // iOS also reports a pause at the end of a round, but then continues by itself.
     expect(video()?.props.isPaused).toBe(false);
     act(() => jest.advanceTimersByTime(100));
     expect(mockPlayer.resume).toHaveBeenCalledTimes(round);
   }
-  tell('onPause');
+  emit('onPause');
   screen.rerender(<LoopingVideo paused preview={poster} uri={uri} />);
   act(() => jest.advanceTimersByTime(100));
   expect(mockPlayer.resume).toHaveBeenCalledTimes(2);
-  tell('onError');
+  emit('onError');
   expect(shown()).toMatchObject({ poster: true, player: false });
 
   // The file and the error of the previous video don't affect the new one.

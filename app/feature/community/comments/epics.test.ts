@@ -67,7 +67,7 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) =>
   middleware.run(commentsEpics);
   return {
     open,
-    told: () => seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
+    messages: () => seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
       await new Promise((resolve) => setTimeout(resolve, 20));
@@ -145,7 +145,7 @@ test('a failed comment shows a message only if the user has left the comments', 
   await app.send(sendComment('read here', item));
   app.open.pop();
   await app.send(sendComment('left behind', item));
-  expect(app.told()).toEqual(['There is no confirmation that your comment was sent: “left behind”']);
+  expect(app.messages()).toEqual(['There is no confirmation that your comment was sent: “left behind”']);
 });
 
 test('a comment whose response got lost isn’t marked as failed once the list contains it', async () => {
@@ -182,7 +182,7 @@ test('without a connection a press on a reaction shows a message', async () => {
   const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactOnComment('cheer', 7, { type: 'bodyStats', attachTo: 42, attachToUser: 11 }));
   fetch.mockRestore();
-  expect([app.paths(), app.told()]).toEqual([[], ['Please check your internet connection']]);
+  expect([app.paths(), app.messages()]).toEqual([[], ['Please check your internet connection']]);
 });
 
 test('a comment on a planned workout waits for its results only if this phone saves them', async () => {

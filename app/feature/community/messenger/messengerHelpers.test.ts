@@ -40,8 +40,8 @@ test.each([
   ['Hi |', undefined],
 ])('a backspace in a mention deletes it completely: "%s" becomes %j', (marked, expected) => {
   const end = marked.indexOf('|');
-  for (const told of [end, end + 1]) {
-    const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: told }, ['@everyone', '@ann']);
+  for (const cursor of [end, end + 1]) {
+    const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: cursor }, ['@everyone', '@ann']);
     expect(text).toBe(expected);
   }
 });

@@ -9,7 +9,7 @@ import { type ActivityData, type TimelineActivity, activityTypes as types } from
 
 type Sentence = (activity: TimelineActivity, units: training.ShortUnits) => Piece[];
 type Kind = {
-  tell: Sentence;
+  getSentence: Sentence;
   /** The icon on the client's picture. */
   icon?: number | ((data: ActivityData) => number | undefined);
   /** The item that gets the like. Missing if the activity can't be liked. */
@@ -39,50 +39,62 @@ const withBest =
   ({ personalBestIcon }: typeof workout, icon: number) =>
   ({ personalBests = 0 }: ActivityData) =>
     personalBests > 0 ? personalBestIcon : icon;
-const paid = (tell: Sentence): Kind => ({ tell, icon: payment.icon });
+const paid = (getSentence: Sentence): Kind => ({ getSentence, icon: payment.icon });
 
 /** The sentence, the icon and the like for each type of activity. */
 const kinds: Record<string, Kind | undefined> = {
   [types.ACTIVITY_WORKOUT]: {
-    tell: training.getActivityWorkout,
+    getSentence: training.getActivityWorkout,
     icon: withBest(workout, workout.icon),
     like: ofWorkout,
   },
-  [types.MISSED_WORKOUT]: { tell: training.getMissedWorkout, icon: withBest(workout, workout.missedIcon) },
-  [types.ACTIVITY_CARDIO]: { tell: training.getActivityCardio, icon: withBest(cardio, cardio.icon), like: ofWorkout },
-  [types.MISSED_CARDIO]: { tell: training.getMissedCardio, icon: withBest(cardio, cardio.missedIcon) },
-  [types.COMMENT_WORKOUT]: { tell: training.getCommentWorkout, icon: workout.comment, like: ofWorkout },
-  [types.COMMENT_CARDIO]: { tell: training.getCommentCardio, icon: cardio.comment, like: ofWorkout },
+  [types.MISSED_WORKOUT]: { getSentence: training.getMissedWorkout, icon: withBest(workout, workout.missedIcon) },
+  [types.ACTIVITY_CARDIO]: {
+    getSentence: training.getActivityCardio,
+    icon: withBest(cardio, cardio.icon),
+    like: ofWorkout,
+  },
+  [types.MISSED_CARDIO]: { getSentence: training.getMissedCardio, icon: withBest(cardio, cardio.missedIcon) },
+  [types.COMMENT_WORKOUT]: { getSentence: training.getCommentWorkout, icon: workout.comment, like: ofWorkout },
+  [types.COMMENT_CARDIO]: { getSentence: training.getCommentCardio, icon: cardio.comment, like: ofWorkout },
 
   [types.BODY_STATS]: {
-    tell: progress.getBodyStats,
+    getSentence: progress.getBodyStats,
     icon: bodyStats.icon,
     like: { on: commentTypes.BODY_STATS, id: ({ bodyStatusID }) => bodyStatusID },
   },
-  [types.PROGRESS_PHOTO]: { tell: progress.getProgresssPhoto, icon: photo.icon, like: { ...ofPhoto, isOfDay: true } },
+  [types.PROGRESS_PHOTO]: {
+    getSentence: progress.getProgresssPhoto,
+    icon: photo.icon,
+    like: { ...ofPhoto, isOfDay: true },
+  },
   [types.COMMENT_BODYSTAT]: {
-    tell: progress.getComment,
+    getSentence: progress.getComment,
     like: { on: commentTypes.BODY_STATS, id: (data) => data.bodyStats?.id },
   },
-  [types.COMMENT_PHOTO]: { tell: progress.getComment, like: ofPhoto },
-  [types.COMMENT_NUTRITION]: { tell: progress.getCommentNutrition, like: ofMeals },
-  [types.NUTRITION_TRACKING]: { tell: progress.getNutritionTracking, icon: nutritionTracking.icon, like: ofMeals },
-  [types.NUTRITION_HIT_GOAL]: { tell: progress.getNutritionHitGoal, icon: nutrition.icon },
-  [types.GOAL_HIT_WEIGHT]: { tell: progress.getGoalHitWeight, icon: goal.icon },
-  [types.GOAL_HIT_TEXT]: { tell: progress.getGoalHitCustom, icon: goal.icon },
-  [types.HABITS_NON_STREAK]: { tell: progress.getHabitsNonStreak, icon: habit.icon },
-  [types.HABITS_STREAK]: { tell: progress.getHabitsStreak, icon: habit.icon },
-  [types.CUSTOMFORM_COMPLETED]: { tell: progress.getCustomFormCompleted, icon: customForm.icon },
+  [types.COMMENT_PHOTO]: { getSentence: progress.getComment, like: ofPhoto },
+  [types.COMMENT_NUTRITION]: { getSentence: progress.getCommentNutrition, like: ofMeals },
+  [types.NUTRITION_TRACKING]: {
+    getSentence: progress.getNutritionTracking,
+    icon: nutritionTracking.icon,
+    like: ofMeals,
+  },
+  [types.NUTRITION_HIT_GOAL]: { getSentence: progress.getNutritionHitGoal, icon: nutrition.icon },
+  [types.GOAL_HIT_WEIGHT]: { getSentence: progress.getGoalHitWeight, icon: goal.icon },
+  [types.GOAL_HIT_TEXT]: { getSentence: progress.getGoalHitCustom, icon: goal.icon },
+  [types.HABITS_NON_STREAK]: { getSentence: progress.getHabitsNonStreak, icon: habit.icon },
+  [types.HABITS_STREAK]: { getSentence: progress.getHabitsStreak, icon: habit.icon },
+  [types.CUSTOMFORM_COMPLETED]: { getSentence: progress.getCustomFormCompleted, icon: customForm.icon },
 
-  [types.CLIENT_SETUP]: { tell: business.getClientSetup },
-  [types.TRAINER_SETUP]: { tell: business.getTrainerSetup },
-  [types.AUTO_IMPORTED_USER]: { tell: business.getAutoImportedUser },
+  [types.CLIENT_SETUP]: { getSentence: business.getClientSetup },
+  [types.TRAINER_SETUP]: { getSentence: business.getTrainerSetup },
+  [types.AUTO_IMPORTED_USER]: { getSentence: business.getAutoImportedUser },
   [types.THIRD_PARTY_CONNECT]: {
-    tell: business.getThirdPartyConnect,
+    getSentence: business.getThirdPartyConnect,
     icon: ({ connectedApp = '' }) => apps[connectedApp],
   },
-  [types.PAYMENT_DISPUTE]: { tell: business.getPaymentDispute, icon: alert.icon },
-  [types.PAYMENT_FAILED]: { tell: business.getPaymentFailed, icon: alert.icon },
+  [types.PAYMENT_DISPUTE]: { getSentence: business.getPaymentDispute, icon: alert.icon },
+  [types.PAYMENT_FAILED]: { getSentence: business.getPaymentFailed, icon: alert.icon },
   [types.PAYMENT_ADD_CREDIT_CARD]: paid(business.getAddCreditCard),
   [types.PAYMENT_UPDATE_CREDIT_CARD]: paid(business.getUpdateCreditCard),
   [types.PAYMENT_INVITATION]: paid(business.getPaymentInvitation),
@@ -98,7 +110,7 @@ const kinds: Record<string, Kind | undefined> = {
 };
 
 export const getMessagesByType = (activity: TimelineActivity, units: training.ShortUnits) =>
-  (kinds[activity.type]?.tell ?? business.getUnknownActivity)(activity, units);
+  (kinds[activity.type]?.getSentence ?? business.getUnknownActivity)(activity, units);
 
 export const getActivityIcon = ({ type, data }: TimelineActivity) => {
   const icon = kinds[type]?.icon;

@@ -62,21 +62,21 @@ const loadEpic: Epic = (actions, store, services) =>
         const direction = directionOf(store, payload.direction);
         // A failed request for new activities isn't shown, because the user can go on reading. An earlier failure at the end of
         // the list stays visible.
-        const tell = (inProgress: boolean, failure: TimelineState['failure'] = null) =>
+        const setProgress = (inProgress: boolean, failure: TimelineState['failure'] = null) =>
           timeline.showActivityIndicator(
             inProgress,
             direction,
             direction === newer ? store.getState().timeline.failure : failure,
           );
         return concat(
-          of(tell(true)),
+          of(setProgress(true)),
           concat(
             loadPage(direction, payload.start, store, services),
-            defer(() => of(tell(false))),
+            defer(() => of(setProgress(false))),
           ).pipe(
             answerFailure((failure) => {
               const answer = getErrorResponseData(failure);
-              return [tell(false, { errorCode: answer && (answer.code ?? 0) })];
+              return [setProgress(false, { errorCode: answer && (answer.code ?? 0) })];
             }),
           ),
         ).pipe(takeUntil(actions.pipe(ofType(timeline.clearTimelineData))));

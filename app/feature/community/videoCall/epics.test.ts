@@ -76,14 +76,14 @@ const start = () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const told = { data: { token: 'key', room: 'one' } };
+const admitted = { data: { token: 'key', room: 'one' } };
 
 test.each([
   ['the running call', [setVideoRoomState(RoomState.Connected)]],
   ['another call', [openVideoCall(8)]],
   ['the state after the call', [cleanUpVideoRoom()]],
 ])("a late response doesn't change %s", async (_what, meanwhile) => {
-  for (const answer of [told, PASSED]) {
+  for (const answer of [admitted, PASSED]) {
     const app = start();
     await app.send(openVideoCall(7));
     for (const action of meanwhile) await app.send(action);
@@ -97,7 +97,7 @@ test.each([
 test('a response in time opens the lobby, and a refusal closes it and shows the reason', async () => {
   const app = start();
   await app.send(openVideoCall(8));
-  await app.answer(0, told);
+  await app.answer(0, admitted);
   expect(app.call()).toEqual({ appointmentID: 8, roomState: RoomState.Preview, token: 'key', room: 'one' });
 
   await app.send(openVideoCall(8));
@@ -121,7 +121,7 @@ test('the lobby stays open if a response is lost, and the user can switch to ano
   // The lobby has just repeated the request.
   app.send(joinVideoCall(7));
   await app.send(openVideoCall(8));
-  await app.answer(3, told);
+  await app.answer(3, admitted);
   expect(app.call()).toMatchObject({ appointmentID: 8, token: 'key' });
 });
 

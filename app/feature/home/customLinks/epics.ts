@@ -57,7 +57,7 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
   );
 
 /** Reloads the links, because clients stay signed in for months and the business can change its links. */
-const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
+const reloadLinksEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(reloadOpenScreens, refreshDashboard),
     filter(() => User.isClientSession(getState()) && showShortCutsAndCustomLinks(getState())),
@@ -92,4 +92,4 @@ const downloadCustomPdfEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const customLinksEpics = combineEpics(getCustomLinksEpic, loadAnewEpic, downloadCustomPdfEpic);
+export const customLinksEpics = combineEpics(getCustomLinksEpic, reloadLinksEpic, downloadCustomPdfEpic);

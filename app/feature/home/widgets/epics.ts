@@ -50,7 +50,7 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
 };
 
 /** Reports a change of the user's own profile. Several actions update profiles, and most are for other users. */
-const tellOwnProfile: Epic = (actions, { getState }, { User }) =>
+const sendOwnProfile: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(userProfilesUpdate, userProfileUpdate, userProfileAssign),
     map(() => getState().userProfile[User.id(getState(), true)]),
@@ -88,7 +88,7 @@ const sendGroupSettings: Epic = (actions, { getState }, { Group, SharedGroupPref
 /** Shares data with the home-screen widgets and the watch. */
 export const sharedDataEpics = combineEpics(
   sendCalendarEventToWatch,
-  tellOwnProfile,
+  sendOwnProfile,
   sendClientRole,
   sendGroupSettings,
 );

@@ -18,7 +18,7 @@ import {
   getNotifications,
 } from '@/feature/notifications/notificationCenter/notificationCenter';
 import { openNotification } from '@/feature/notifications/notificationCenter/openNotification';
-import { hasOwnNews } from '@/feature/notifications/notificationCenter/selectors';
+import { hasOwnNewNotifications } from '@/feature/notifications/notificationCenter/selectors';
 import type { NotificationStatus } from '@/feature/notifications/notificationCenter/types';
 
 const PAGE = 20;
@@ -33,13 +33,13 @@ const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }
     mergeMap((): Action[] => {
       const state = getState();
       // In a client's session the list contains the client's notifications. So the trainer's own flag stays.
-      const hasNews = hasOwnNews(state);
+      const hasNewNotifications = hasOwnNewNotifications(state);
       const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
-      const type = hasNews ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
+      const type = hasNewNotifications ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
       return [
         navigateTo(route, { transition: { type } }),
         qlUsageThrowEvent(EVENT_ACTION.NOTIFCENTER_OPEN),
-        ...(hasNews ? [setUserSettings(User.id(state, true), { hasNewNotification: false })] : []),
+        ...(hasNewNotifications ? [setUserSettings(User.id(state, true), { hasNewNotification: false })] : []),
       ];
     }),
   );

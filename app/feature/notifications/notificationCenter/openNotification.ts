@@ -48,11 +48,11 @@ export type Open = (record: PushRecord, reader: Reader, services: Services) => A
 
 export const openItemComments: Open = ({ attachType, attachTo, attachToUser }, { from, userID }, services) => {
   if (!attachType || !attachTo) return [];
-  const whose = attachToUser ?? userID;
-  if (attachType !== 'dailyNutrition') return [openComments({ type: attachType, attachTo, attachToUser: whose })];
+  const ownerID = attachToUser ?? userID;
+  if (attachType !== 'dailyNutrition') return [openComments({ type: attachType, attachTo, attachToUser: ownerID })];
   const source = PERFORMANCE_METRIC_SOURCES[from].nutritionComment;
   services.PerformanceMetrics.epicStartPerformanceMetric({ source });
-  return [pushOpenNutritionComments(attachTo, whose)];
+  return [pushOpenNutritionComments(attachTo, ownerID)];
 };
 
 const openTodaysNutrition: Open = (_record, _reader, { PerformanceMetrics }) => {

@@ -12,7 +12,7 @@ import type { NotificationCenterState, UserNotification } from '@/feature/notifi
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 /** Returns the key of a list: the client's id in a client's session, otherwise "own". */
-const whose = (clientID?: number) => String(clientID ?? 'own');
+const getListKey = (clientID?: number) => String(clientID ?? 'own');
 const keepNewest = (all: UserNotification[]) => all.slice(0, 20);
 
 /** Stores the newest notifications, so that they can be read offline. Opening the list loads it again. */
@@ -36,7 +36,7 @@ const initialState = (): NotificationCenterState => ({
 export const notificationCenterReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, (state, { payload }) => {
     const { recent } = state;
-    return { ...initialState(), recent, ...findRecent(recent, whose(payload.userid)) };
+    return { ...initialState(), recent, ...findRecent(recent, getListKey(payload.userid)) };
   })
     .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append, clientID } }) => {
       if (isUnreadFilter(state.filter)) {
@@ -46,7 +46,7 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
         state.notifications = updateNotificationList(state.notifications, notificationsList, append);
         state.notificationsTotal = total;
         const newest = { notifications: keepNewest(state.notifications), notificationsTotal: total };
-        state.recent = keepRecent(state.recent, whose(clientID), newest, 5);
+        state.recent = keepRecent(state.recent, getListKey(clientID), newest, 5);
       }
       state.refreshing = false;
       state.error = false;

@@ -4,5 +4,5 @@ import type { RootState } from '@/core/store/state';
 /**
  * True if the current user has new notifications. False in a client's session, where the bell opens the client's notifications.
  */
-export const hasOwnNews = (state: RootState) =>
+export const hasOwnNewNotifications = (state: RootState) =>
   User.id(state) === User.id(state, true) && User.hasNewNotificationFlag(state, true);

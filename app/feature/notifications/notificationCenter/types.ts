@@ -32,8 +32,8 @@ export type NotificationCenterState = {
   /** `undefined` until the list has been loaded. */
   notificationsTotal?: number;
   /**
-   * The newest notifications of recently selected users, by the key from `whose`. They are shown again when a trainer returns
-   * from a client's session.
+   * The newest notifications of recently selected users, by the key from `getListKey`. They are shown again when a trainer
+   * returns from a client's session.
    */
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];

@@ -19,7 +19,7 @@ test('in the background a push loads nothing, and when the app is active again a
   expect(dispatch).not.toHaveBeenCalled();
 
   Object.assign(appState, { current: 'active' });
-  for (const [tell] of jest.mocked(appState.listen).mock.calls) tell('active');
+  for (const [listener] of jest.mocked(appState.listen).mock.calls) listener('active');
   expect(dispatch.mock.calls).toEqual([[updateTrainingPlanSilent()]]);
   await onPush(changed, true);
   expect(dispatch).toHaveBeenCalledTimes(2);
@@ -42,14 +42,14 @@ test('a push in the background removes the reminder of a cancelled or moved appo
     { Reminder: { removeReminder } } as any,
   );
   const { onPush } = jest.mocked(push.listen).mock.lastCall![0];
-  const tell = (type: string, appointmentID: number) =>
+  const sendPush = (type: string, appointmentID: number) =>
     onPush({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar', type, appointmentID }) } }, false);
-  await tell('appointmentCanceledByClient', 1);
+  await sendPush('appointmentCanceledByClient', 1);
   // These stay: 2 is a group appointment, and 3 isn't in the loaded calendar.
-  await tell('appointmentCanceledByClient', 2);
-  await tell('appointmentCanceledByClient', 3);
+  await sendPush('appointmentCanceledByClient', 2);
+  await sendPush('appointmentCanceledByClient', 3);
   expect(removeReminder.mock.calls).toEqual([[1]]);
-  await tell('appointmentCanceled', 2);
-  await tell('appointmentRescheduled', 4);
+  await sendPush('appointmentCanceled', 2);
+  await sendPush('appointmentRescheduled', 4);
   expect(removeReminder.mock.calls).toEqual([[1], [2], [4]]);
 });

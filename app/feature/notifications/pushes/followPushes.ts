@@ -55,7 +55,7 @@ export const followPushes = (
     async onPush(received, isInFront) {
       await restored;
       // The server still sends pushes because it doesn't know of the sign-out yet. So report it again.
-      if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.tell$());
+      if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.send$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
       // The old reminder would stay until the calendar has been loaded.

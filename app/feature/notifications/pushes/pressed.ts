@@ -69,7 +69,7 @@ const openReminder: Open = ({ local, eventID }, ...rest) => {
   return eventID ? [refreshCalendar(), openNotificationAppointment(eventID)] : openers.openCalendar({}, ...rest);
 };
 
-const openFailedSync: Open = (...told) => [storeMfpSyncError(), ...openers.openMfpAppScreen(...told)];
+const openFailedSync: Open = (...args) => [storeMfpSyncError(), ...openers.openMfpAppScreen(...args)];
 
 const openForApp: Open = (record) => {
   if (record.type === PushMessageType.HIT_TEXT_GOAL) return [opened.hitTextGoal(record)];

@@ -6,7 +6,7 @@ import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
 import {
   fetchMealRecipeEpic,
   openMealPlannerRecipeEpic,
-  recipeAnewEpic,
+  reloadRecipeEpic,
 } from '@/feature/nutrition/mealPlanner/epics/recipe';
 import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
 
@@ -17,7 +17,7 @@ export const mealPlannerEpic = combineEpics(
   restoredPdfEpic,
   openMealPlannerRecipeEpic,
   fetchMealRecipeEpic,
-  recipeAnewEpic,
+  reloadRecipeEpic,
   saveAteMealEpic,
   swapEpics,
   groceryListEpics,

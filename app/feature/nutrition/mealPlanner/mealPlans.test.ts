@@ -89,8 +89,8 @@ test.each([
     return { status: requests.length > 2 ? 200 : 504 };
   });
   const service = new MealPlanService(new RequestService('https://api.test'));
-  const wish = { mealPlanId: 4, day: 1, mealType: 'lunch', mealTemplateId: 8, multiplier: 1 } as const;
-  const swapped = service.swapMeal$({ userId: CLARA, ...wish, sendNotification: false });
+  const swap = { mealPlanId: 4, day: 1, mealType: 'lunch', mealTemplateId: 8, multiplier: 1 } as const;
+  const swapped = service.swapMeal$({ userId: CLARA, ...swap, sendNotification: false });
   expect(await firstValueFrom(swapped)).toBe(isPlanned);
   expect(requests.filter(({ url }) => url.includes('swapMeal'))).toHaveLength(tries);
 });

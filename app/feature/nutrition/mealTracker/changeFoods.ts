@@ -31,5 +31,5 @@ export const changeFood = (foods: readonly MealFoodEntry[], which: Which, servin
 };
 
 /** Merges the picker's foods with the changes of the meal since it was opened. */
-export const layPicked = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
+export const mergePickedFoods = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
   mergeEdit({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;

@@ -108,7 +108,7 @@ test('after a restart the days are there that were looked at last', async () => 
 
 const start = () => {
   const answers: Subject<object>[] = [];
-  const told: string[] = [];
+  const messages: string[] = [];
   const ask$ = () => {
     const answer = new Subject<object>();
     answers.push(answer);
@@ -127,31 +127,31 @@ const start = () => {
   const state = stateOf('fullClient', { today: getCurrentDate() });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const log = (slice = null, action: Action) => {
-    if (showInfo.match(action)) told.push(action.payload.message ?? '');
+    if (showInfo.match(action)) messages.push(action.payload.message ?? '');
     return slice;
   };
   const slices = combineReducers({ ...others, waterTracker: reduce, log });
   const store = createStore(slices, state as any, applyMiddleware(middleware));
   middleware.run(waterTrackerEpic);
-  return { answers, state, store, told };
+  return { answers, state, store, messages };
 };
 
 test('nobody reads that a day can’t be loaded whose water is on the screen, and an answer takes no glass back', () => {
-  const { answers, state, store, told } = start();
+  const { answers, state, store, messages } = start();
   const date = '2026-12-24';
   const load = (day = date) => store.dispatch(inPlace(fetchWaterTrackerDay({ date: day })));
   const day = { userId: User.id(state), date, total: 250 };
   load();
   answers[0].error(new Error('offline'));
-  expect(told).toHaveLength(1);
+  expect(messages).toHaveLength(1);
   store.dispatch(setWaterTrackerData({ userId: day.userId, waterDays: [day] }));
   load();
   answers[1].error(new Error('offline'));
-  expect(told).toHaveLength(1);
+  expect(messages).toHaveLength(1);
   // The screen goes on with the next day by itself at midnight. The list has no entry for it yet.
   load(getToday(state));
   answers[2].error(new Error('offline'));
-  expect(told).toHaveLength(1);
+  expect(messages).toHaveLength(1);
 
   load();
   store.dispatch(waterTrackerAdd({ date, amount: 250, entryTime: '07:05:00' }));

@@ -134,12 +134,12 @@ test.each<[string, Action]>([
   ['a swap', swapMeal({ swappingMeal: swapped } as any)],
   ['a finished workout', addAndFinishDailyWorkout({ workoutID: 7, date: '2024-03-04' })],
   ['marking what was read', setRead()],
-])('%s is requested once for each client, without waiting for the last client’s response', async (_, wish) => {
+])('%s is requested once for each client, without waiting for the last client’s response', async (_, action) => {
   const app = start();
   app.enter('fullClient');
-  await app.send(wish, wish);
+  await app.send(action, action);
   app.enter('basicClient');
-  await app.send(wish, wish);
+  await app.send(action, action);
   expect(app.ids()).toEqual([CLARA, BEN]);
 });
 
@@ -148,11 +148,11 @@ test.each<[string, Action, object]>([
   ['workout that begins at once', addDailyWorkout(7, '2024-03-04', true), { dailyWorkoutIDs: [9] }],
   ['finished workout', addAndFinishDailyWorkout({ workoutID: 7, date: '2024-03-04' }), { dailyWorkoutIDs: [9] }],
   ['cardio activity', addCardio(['2024-03-04'], 1), { id: 9 }],
-])('a %s that was added for one client doesn’t open after the next client is selected', async (_, wish, answer) => {
+])('a %s that was added for one client doesn’t open after the next client is selected', async (_, action, answer) => {
   const opened = async (isGone: boolean) => {
     const app = start();
     app.enter('fullClient');
-    await app.send(wish);
+    await app.send(action);
     if (isGone) app.enter('basicClient');
     app.seen.length = 0;
     await app.answer(answer);

@@ -6,7 +6,7 @@ import {
 } from '@/feature/people/customForm/actions';
 import { getDailyCustomForm } from '@/feature/people/customForm/selectors';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
+import { formatStatus } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { seenOf } from '@/feature/schedule/calendar/seenOf';
 
@@ -14,7 +14,7 @@ export const customFormKind: CalendarKind<'customForm'> = {
   label: strings.thingsToDo.customForm,
   status: calendarImages.customForm,
   getTarget: () => calendarImages.targetIcons.customFormIcons,
-  getSubtitle: (item) => tellStatus(item, strings.calendar.planned.customForm),
+  getSubtitle: (item) => formatStatus(item, strings.calendar.planned.customForm),
   open: ({ id, date }, from) => openDailyCustomForm(id, date, from),
   move: moveCustomFormDailyItem,
   remove: (item, from, state) =>

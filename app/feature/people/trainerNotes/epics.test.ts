@@ -73,7 +73,7 @@ const start = () => {
     },
     fail: (request: string, response?: object) =>
       requests[request].error(Object.assign(new Error('no reception'), { response })),
-    told: () => infos,
+    countMessages: () => infos,
     shown: () => getShownList(state(), CLARA).notes.map(({ content }) => content),
     notes: () => state().notes,
     state,
@@ -131,21 +131,21 @@ test('the next page is requested once the list is loaded, and starts after its l
 });
 
 test('known notes are reloaded silently, and a failure shows a message only after a pull to refresh', () => {
-  const { send, fail, answer, shown, notes, told } = start();
+  const { send, fail, answer, shown, notes, countMessages } = start();
   send(getTrainerNotes(CLARA));
   answer('//0', 'One', 'Two');
   send(inPlace(getTrainerNotes(CLARA)));
   expect(notes().isLoading).toBe(false);
   fail('//0');
-  expect([shown(), told()]).toEqual([['One', 'Two'], 0]);
+  expect([shown(), countMessages()]).toEqual([['One', 'Two'], 0]);
   send(getTrainerNotes(CLARA));
   expect(notes().isLoading).toBe(true);
   fail('//0');
-  expect([shown(), told(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
+  expect([shown(), countMessages(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
 });
 
 test('a change of a note is shown at once, also if the list can’t be loaded, and only an added note reports that', async () => {
-  const { send, fail, answer, shown, notes, told } = start();
+  const { send, fail, answer, shown, notes, countMessages } = start();
   const save = (noteID: number | null, content: string) =>
     send(saveTrainerNote({ noteID, userID: CLARA, attachTo: null, content, injury: false }));
   send(getTrainerNotes(CLARA));
@@ -153,18 +153,18 @@ test('a change of a note is shown at once, also if the list can’t be loaded, a
   save(1, 'Knee is well');
   await jest.advanceTimersByTimeAsync(0);
   fail('//0');
-  expect([shown(), told()]).toEqual([['Knee is well', '2 Likes music'], 0]);
+  expect([shown(), countMessages()]).toEqual([['Knee is well', '2 Likes music'], 0]);
 
   send(deleteTrainerNote(2, CLARA));
   await jest.advanceTimersByTimeAsync(0);
   fail('//0');
-  expect([shown(), told()]).toEqual([['Knee is well'], 0]);
+  expect([shown(), countMessages()]).toEqual([['Knee is well'], 0]);
 
   save(null, 'Hip hurts');
   await jest.advanceTimersByTimeAsync(0);
   expect(notes().isLoading).toBe(true);
   fail('//0');
-  expect(told()).toBe(1);
+  expect(countMessages()).toBe(1);
 });
 
 test('refused notes show the refusal, and notes without a response show that there is no connection', () => {

@@ -64,9 +64,9 @@ const buildEpics = (video: TrainerVideo) => {
       ),
     );
 
-  const anewEpic = reloadEpic([video.screen], () => video.update());
+  const reloadVideoEpic = reloadEpic([video.screen], () => video.update());
 
-  return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic, anewEpic);
+  return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic, reloadVideoEpic);
 };
 
 export const welcomeVideoEpics = buildEpics(welcomeVideo);

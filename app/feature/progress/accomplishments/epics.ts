@@ -68,7 +68,7 @@ const openBadgeBoardEpic: Epic = (actions) =>
   );
 
 /** Those that are there are of whoever was looked at last, who may lie over the others. Staff have none. */
-const getNewestAnew = (state: RootState, clientId = User.id(state)) =>
+const reloadNewestBadges = (state: RootState, clientId = User.id(state)) =>
   getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId
     ? getAccomplishmentStatsList(undefined, clientId)
     : [];
@@ -78,6 +78,6 @@ export const accomplishmentStatsEpic = combineEpics(
   getAccomplishmentsAllCategoriesEpic,
   openBadgeBoardEpic,
   reloadEpic([RouteNames.BadgeBoard], (params) => getAccomplishmentStatsAllCategories(params?.clientId)),
-  reloadEpic([RouteNames.Profile], ({ id }, state) => getNewestAnew(state, id)),
-  reloadEpic(['More', 'MoreReimagine'], (_params, state) => getNewestAnew(state)),
+  reloadEpic([RouteNames.Profile], ({ id }, state) => reloadNewestBadges(state, id)),
+  reloadEpic(['More', 'MoreReimagine'], (_params, state) => reloadNewestBadges(state)),
 );

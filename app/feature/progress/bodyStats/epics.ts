@@ -172,13 +172,13 @@ export const save: Epic = (actions, { getState }, services) => {
             mergeMap(({ goal }) =>
               read(asked, entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
                 toArray(),
-                map((news) => ({ goal, news })),
+                map((updates) => ({ goal, updates })),
               ),
             ),
             endForm(
               services,
-              ({ goal, news }) => [
-                ...news,
+              ({ goal, updates }) => [
+                ...updates,
                 ...celebrate(userID, getState(), services, goal),
                 updateBodyStatsTiles(),
                 reloadChangedGraph(),

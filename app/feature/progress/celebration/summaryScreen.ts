@@ -17,4 +17,4 @@ export const observe = (type: typeof SHOW_SUMMARY, observer: Observer) => {
 };
 
 /** Leads to the overlay that celebrates over whatever is open. */
-export const summaryScreen = { show: summaries.tell };
+export const summaryScreen = { show: summaries.send };

@@ -119,7 +119,7 @@ export const save: Epic = (actions, { getState }, services) =>
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
               mergeMap(() => read(asked, record.id, fmsService.get$(record.userID, record.id)).pipe(toArray())),
-              endForm(services, (news) => [...news, refreshCalendar()]),
+              endForm(services, (updates) => [...updates, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
           errorSaveOffline,

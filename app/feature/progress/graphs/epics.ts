@@ -78,9 +78,9 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
       inPlaceOf(asked, since <= monthsAgo(duration), {
         progress: showActivityIndicator,
         fail: (failure) => {
-          const told = getErrorResponseData(failure)?.message;
+          const message = getErrorResponseData(failure)?.message;
           // A part of a graph mustn't pass for the whole. Where there is nothing the screen says so itself.
-          return told || since ? [showInfo('', told ?? strings.dialogs.errorNoConnection)] : [];
+          return message || since ? [showInfo('', message ?? strings.dialogs.errorNoConnection)] : [];
         },
       }),
     );

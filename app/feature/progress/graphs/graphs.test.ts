@@ -43,7 +43,7 @@ test.each([
   [12, true],
 ] as const)(
   'without a connection a graph of %i months, of which half a year is there, tells of it: %s',
-  async (duration, isTold) => {
+  async (duration, showsMessage) => {
     jest.useFakeTimers({ now: new Date(2026, 0, 10, 9) });
     const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
     const graphs = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], monthsAgo(6)));
@@ -64,7 +64,7 @@ test.each([
     store.dispatch(inPlace(getGraphData({ graph: { type: 'waist' }, duration })));
     await jest.advanceTimersByTimeAsync(0);
     jest.useRealTimers();
-    expect(seen.includes(showInfo.type)).toBe(isTold);
+    expect(seen.includes(showInfo.type)).toBe(showsMessage);
   },
 );
 
@@ -72,7 +72,7 @@ test('after a change the graph shows that it is loading and says when it fails, 
   const response = new Subject<never>();
   const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
   const held = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], '2000-01-01'));
-  const told: string[] = [];
+  const messages: string[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({
       GraphsService: { getBodystats$: () => response },
@@ -88,7 +88,7 @@ test('after a change the graph shows that it is loading and says when it fails, 
     } as any),
   );
   const reduce = (state = stateOf('fullClient', { graphs: held }), action: Action) => {
-    if (showInfo.match(action)) told.push(action.type);
+    if (showInfo.match(action)) messages.push(action.type);
     return { ...state, graphs: graphsReducer(state.graphs, action) };
   };
   const store = createStore(reduce, applyMiddleware(middleware));
@@ -97,7 +97,7 @@ test('after a change the graph shows that it is loading and says when it fails, 
   store.dispatch(inPlace(getGraphData({ graph: { type: 'waist' }, duration: 3 })));
   expect(store.getState().graphs.inProgress).toBe(true);
   response.error(new Error('Network Error'));
-  expect(told).toHaveLength(1);
+  expect(messages).toHaveLength(1);
 });
 
 test('points lie on their days, and are listed by month with the newest first', () => {

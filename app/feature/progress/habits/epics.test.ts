@@ -99,8 +99,8 @@ test('a saved habit closes its editor and no other screen, a new one is told of,
   expect(types(await save(7, changed))).toContain('CLOSE_SCREEN');
   const { durationType, repeatDetail } = journal;
   // Somebody else has made it longer meanwhile.
-  const isLaidOver = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
-  expect(app.sent()[1]).toEqual(['set', isLaidOver]);
+  const merged = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
+  expect(app.sent()[1]).toEqual(['set', merged]);
   expect(app.added).toHaveBeenCalledTimes(1);
 
   const titles: string[] = [];
@@ -125,12 +125,12 @@ test('coming back to what is worked on shows no loader over it', async () => {
 test('only the name of a custom habit is told in the usage event of a saved one', async () => {
   const app = start({ get: () => ({ data: habit }) });
   const custom = format({ userID: 11, type: 'customHabit', name: 'Sit up' });
-  const told: unknown[] = [];
+  const events: unknown[] = [];
   for (const save of [habits.saveCustomHabit(null, custom, 11), habits.saveQuillmoorHabit(7, journal)]) {
     const seen = await app.send(save);
-    told.push(seen.find(({ type }) => type === qlUsageThrowEvent.type)?.payload);
+    events.push(seen.find(({ type }) => type === qlUsageThrowEvent.type)?.payload);
   }
-  expect(told).toStrictEqual([
+  expect(events).toStrictEqual([
     qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_ADD, { type: 'customHabit', customText: 'Sit up' }).payload,
     qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_EDIT, { type: 'journal' }).payload,
   ]);
@@ -221,9 +221,9 @@ test('a day that is gone is never offered again, whoever has deleted it', async 
     await app.send(habits.openPreviewHabit('3', day.date));
     expect(app.state().data[3]).toMatchObject(day);
     for (const path of ['deleteDailyItem', 'delete', 'setDailyItem']) answers[path] = () => answer;
-    const told = (await app.send(ending)).find(({ type }) => type === 'SHOW_INFO')?.payload.message;
+    const message = (await app.send(ending)).find(({ type }) => type === 'SHOW_INFO')?.payload.message;
     expect(Object.keys(app.state().data)).not.toContain('3');
-    expect(told).toBe(answer === gone ? 'It has been deleted in the meantime.' : undefined);
+    expect(message).toBe(answer === gone ? 'It has been deleted in the meantime.' : undefined);
   }
 });
 

@@ -22,10 +22,10 @@ export const followHealthConnect = (store: Store<RootState>, persistor: Pick<Per
     const granted = await healthConnect.grantedPermissions();
     const permissions = granted.map(({ recordType }) => recordType);
     store.dispatch(syncChanges({ permissions, changeToken: getHealthConnectChangesToken(state) }));
-    const news = states.pipe(
+    const changes = states.pipe(
       map(({ healthData }) => healthData),
       distinctUntilChanged(),
     );
-    await firstValueFrom(news.pipe(debounceTime(QUIET)));
+    await firstValueFrom(changes.pipe(debounceTime(QUIET)));
     await persistor.flush();
   });

@@ -39,8 +39,8 @@ type Reading = [text: string, time: string];
 export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem): Reading[] => {
   if (type !== 'SLEEP') {
     // A workout's distance is told in the user's unit, which may be another one the next time.
-    const told = { ...params, date: measuredAt, distance: undefined, unitDistance: undefined };
-    return measuredAt ? [[JSON.stringify(told), measuredAt]] : [];
+    const reading = { ...params, date: measuredAt, distance: undefined, unitDistance: undefined };
+    return measuredAt ? [[JSON.stringify(reading), measuredAt]] : [];
   }
   return toNights(params.data).map((data) => [JSON.stringify({ ...params, data }), data[0].startTime]);
 };
@@ -64,12 +64,12 @@ export const withoutDelivered = (
   queue: readonly HealthQueueItem[],
   newItems: readonly NewHealthItem[],
 ) => {
-  const told = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
-  const known = new Set(told.map(([text]) => text));
+  const reported = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
+  const known = new Set(reported.map(([text]) => text));
   // What has come after it may be gone from the store: somebody else stood on the scales, or a pulse was reckoned anew.
-  const lastTold = lastOfDays(told);
+  const lastReported = lastOfDays(reported);
   for (const [day, text] of lastOfDays(newItems.flatMap(readingsOf))) {
-    if (lastTold.get(day) !== text) known.delete(text);
+    if (lastReported.get(day) !== text) known.delete(text);
   }
   const isKnown = (item: NewHealthItem) => readingsOf(item).some(([text]) => known.has(text));
   return newItems.flatMap((item): NewHealthItem[] => {

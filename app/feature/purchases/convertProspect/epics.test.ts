@@ -87,7 +87,7 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     isWelcome: seen.some(
       (action) => navigateTo.match(action) && action.payload.name === RouteNames.ConvertProspectConfirmationReimagine,
     ),
-    isTold: seen.some(showInfo.match),
+    showsMessage: seen.some(showInfo.match),
     isClosed: seen.some(navigateBack.match),
     isForgotten: seen.some(endJoining.match),
     // Has to be set explicitly. Otherwise the response to an older profile request could make the member a guest again.
@@ -95,8 +95,8 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
   };
 };
 
-const welcome = { isWelcome: true, isTold: false, isClosed: false, isForgotten: true, isMember: true };
-const told = { isWelcome: false, isTold: true, isClosed: true, isForgotten: false, isMember: false };
+const welcome = { isWelcome: true, showsMessage: false, isClosed: false, isForgotten: true, isMember: true };
+const refused = { isWelcome: false, showsMessage: true, isClosed: true, isForgotten: false, isMember: false };
 
 test.each<[string, Profile[], number, object]>([
   ['several presses charge once', ['guest', 'member'], 200, { charged: 1, ...welcome }],
@@ -106,15 +106,15 @@ test.each<[string, Profile[], number, object]>([
     200,
     { charged: 1, ...welcome },
   ],
-  ['shows a refusal', ['guest', 'guest'], 406, { charged: 1, ...told }],
+  ['shows a refusal', ['guest', 'guest'], 406, { charged: 1, ...refused }],
   ['makes the guest a member after a lost response', ['guest', 'member'], 504, { charged: 1, ...welcome }],
-  ['says that the payment isn’t confirmed', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
-  ['doesn’t charge a guest who has joined before', ['member'], 200, { charged: 0, ...welcome, isTold: true }],
+  ['says that the payment isn’t confirmed', ['guest', 'unknown'], 504, { charged: 1, ...refused, isClosed: false }],
+  ['doesn’t charge a guest who has joined before', ['member'], 200, { charged: 0, ...welcome, showsMessage: true }],
   [
     'asks first if the membership can’t be loaded',
     ['unknown'],
     200,
-    { charged: 0, ...told, isTold: false, isClosed: false },
+    { charged: 0, ...refused, showsMessage: false, isClosed: false },
   ],
 ])('joining as a guest: %s', async (_, asked, status, outcome) => {
   expect(await join(asked, status, 3)).toEqual(outcome);

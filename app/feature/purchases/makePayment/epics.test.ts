@@ -30,7 +30,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const requests = new RequestService('https://api.test');
   const routes: { name: string; key?: string }[] = [{ name: RouteNames.MakePayment }];
   const tiles: string[] = [];
-  const told: unknown[] = [];
+  const messages: unknown[] = [];
   const middleware = createEpicMiddleware({
     InfoBlock: { showPaymentFailedBlock: () => undefined, showPaymentSuccessfulBlock: () => tiles.push('paid') },
     Membership,
@@ -42,7 +42,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     xolCancelRecurringService: new XolCancelRecurringService(requests),
   } as any);
   const log = (types: string[] = [], action: Action) => {
-    if (showInfo.match(action)) told.push([action.payload.title, action.payload.message]);
+    if (showInfo.match(action)) messages.push([action.payload.title, action.payload.message]);
     return [...types, action.type];
   };
   const { session, user } = stateOf('clubClient');
@@ -61,7 +61,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     store.dispatch(action);
     await new Promise((resolve) => setTimeout(resolve, 20));
   };
-  return { routes, send, sent, store, tiles, told };
+  return { routes, send, sent, store, tiles, messages };
 };
 
 beforeEach(() => AsyncStorage.clear());
@@ -80,8 +80,8 @@ test.each([
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(failing)) return failure;
     // The response no longer has the amounts due. That doesn't mean that nothing is due.
-    const told = paid() ? null : { ...membership, totalOverDueAmount: 20, PASAmount: 20 };
-    return { data: { ...emptyBooks.data, ...told } };
+    const amounts = paid() ? null : { ...membership, totalOverDueAmount: 20, PASAmount: 20 };
+    return { data: { ...emptyBooks.data, ...amounts } };
   });
   store.dispatch(saveMembership(membership));
   store.dispatch(setClubAccountInvoiceDetails({ PASAmount: 20 }));
@@ -147,11 +147,11 @@ test('after one of two equal dues is paid and the response was lost, the other o
 
 test('shows the result of a payment also if another checkout is open by then', async () => {
   const membership = { membershipStatus: 'Active', nextPayment: 20 };
-  const { routes, send, store, tiles, told } = start(({ url }) => {
+  const { routes, send, store, tiles, messages } = start(({ url }) => {
     if (url.includes(makePayment)) routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
     return { data: { ...emptyBooks.data, ...membership } };
   });
   store.dispatch(saveMembership(membership));
   await send(xolMakePaymentAction(twenty));
-  expect([told, tiles]).toEqual([[['Payment successful', 'Payment to your club']], []]);
+  expect([messages, tiles]).toEqual([[['Payment successful', 'Payment to your club']], []]);
 });

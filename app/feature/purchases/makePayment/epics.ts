@@ -60,7 +60,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
       const load = getMembership();
       /** The action that shows the latest amount due from the server. */
-      let told: Action | undefined;
+      let latestDue: Action | undefined;
       return pay(
         {
           asked,
@@ -70,7 +70,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
           record$: () =>
             readBalance$().pipe(
               map(({ cents, show }) => {
-                told = show;
+                latestDue = show;
                 return { count: -cents };
               }),
             ),
@@ -97,7 +97,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
             // Without a response, the payment was found in the server's record. So show the amount from that record: `due` may
             // already be reduced by the payment.
-            const shown = answer ? due && rest : told;
+            const shown = answer ? due && rest : latestDue;
             return [
               // The previous screen keeps its old amount until the reload is done. So update the amount first.
               ...(shown ? [shown] : []),

@@ -93,14 +93,14 @@ test.each([
   ['Fortnightly', 'monthly', 'Number of weeks', 2, '2 weeks'],
 ])('the texts for two billing periods of a %s membership', (frequency, period, title, count, text) => {
   const { actionSheetDurationTitle, billingPeriod, freezeDurationSteps, numberOfSteps } = Membership;
-  expect([billingPeriod, actionSheetDurationTitle].map((tell) => tell(frequency))).toEqual([period, title]);
+  expect([billingPeriod, actionSheetDurationTitle].map((format) => format(frequency))).toEqual([period, title]);
   expect([numberOfSteps(2, frequency), freezeDurationSteps(2, frequency)]).toEqual([count, text]);
 });
 
 test("a refusal always has a message: the app's own, the server's, or a hint to contact the club", () => {
-  const { getSelfCancelErrorMessage: tell } = Membership;
-  expect(tell({ code: 7408, message: 'x' })).toBe(tell({ code: 7308 }));
-  expect([tell({ code: 7406, message: 'No' }), tell({ code: 7406 }), tell()]).toEqual([
+  const { getSelfCancelErrorMessage: getMessage } = Membership;
+  expect(getMessage({ code: 7408, message: 'x' })).toBe(getMessage({ code: 7308 }));
+  expect([getMessage({ code: 7406, message: 'No' }), getMessage({ code: 7406 }), getMessage()]).toEqual([
     'No',
     'Something went wrong. Please contact the club.',
     'Something went wrong. Please contact the club.',

@@ -35,7 +35,10 @@ const initialState: MembershipState = {
 };
 
 /** Reducer for actions whose payload has the same field names as the slice. */
-const lay = (state: MembershipState, { payload }: { payload: Partial<MembershipState> }): MembershipState => ({
+const assignPayload = (
+  state: MembershipState,
+  { payload }: { payload: Partial<MembershipState> },
+): MembershipState => ({
   ...state,
   ...payload,
 });
@@ -65,10 +68,10 @@ export const membershipReducer = createReducer(initialState, (on) => {
     .addCase(saveMemberCancel, (state, { payload }) => {
       state.cancellationData = payload.memberCancelData;
     })
-    .addCase(toggleLoading, lay)
-    .addCase(toggleMoreLoading, lay)
-    .addCase(savePromoCode, lay)
-    .addCase(saveSelfFreezeDetails, lay)
-    .addCase(saveSelfFreezeConfirmation, lay)
-    .addCase(saveUnfreezeConfirmationDetails, lay);
+    .addCase(toggleLoading, assignPayload)
+    .addCase(toggleMoreLoading, assignPayload)
+    .addCase(savePromoCode, assignPayload)
+    .addCase(saveSelfFreezeDetails, assignPayload)
+    .addCase(saveSelfFreezeConfirmation, assignPayload)
+    .addCase(saveUnfreezeConfirmationDetails, assignPayload);
 });

@@ -61,10 +61,10 @@ const start = (
     },
     ...{ Group, Payment, QlUsage, RouteNames, User },
   };
-  const told: Action[] = [];
+  const handled: Action[] = [];
   const log = (slice = null, action: Action) => {
     const heard = [showInfo, navigateBack, navigateTo, actions.getPaymentMethodPickerAction];
-    if (heard.some(({ type }) => type === action.type)) told.push(action);
+    if (heard.some(({ type }) => type === action.type)) handled.push(action);
     return slice;
   };
   const state = stateOf('clubClient');
@@ -81,7 +81,7 @@ const start = (
     await jest.advanceTimersByTimeAsync(100);
   };
   const paths = () => sent.map(({ url }) => url.split('/').at(-1));
-  return { answers, send, sent, paths, told, screen, state: () => store.getState() as unknown as RootState };
+  return { answers, send, sent, paths, handled, screen, state: () => store.getState() as unknown as RootState };
 };
 
 beforeEach(() => {
@@ -111,17 +111,17 @@ test.each([
   const refusal = { status: 406, data };
   const app = start({ resetPaymentSlot: refusal, assignPaymentMethodToPaymentSlot: refusal });
   await app.send(action);
-  expect(app.told).toEqual([showInfo(title, message)]);
+  expect(app.handled).toEqual([showInfo(title, message)]);
   expect(app.state().paymentInfo.inProgress).toBe(false);
 });
 
 test('opens the pay page at the address from the server, and opens nothing without an address', async () => {
   const app = start({ getPayPageCreateAgreementUrl: { data: {} } });
   await app.send(actions.addXOLPaymentMethod());
-  expect(app.told).toEqual([]);
+  expect(app.handled).toEqual([]);
   app.answers.getPayPageCreateAgreementUrl = { data: { url: 'https://pay.example.com/?id=1' } };
   await app.send(actions.addXOLPaymentMethod());
-  expect(app.told).toEqual([navigateTo('AddXOLPaymentMethod', { webview: 'https://pay.example.com/?id=1' })]);
+  expect(app.handled).toEqual([navigateTo('AddXOLPaymentMethod', { webview: 'https://pay.example.com/?id=1' })]);
 });
 
 test('adds a payment method from the pay page once, also after a repeated message or a lost response', async () => {
@@ -139,7 +139,7 @@ test('adds a payment method from the pay page once, also after a repeated messag
   await app.send(actions.getXOLPaymentMethods());
   await app.send(actions.updatePrimaryPaymentMethod('t-1'), actions.updatePrimaryPaymentMethod('t-1'));
   expect(app.paths().filter((path) => path === 'AssignTransactionIDToWallet')).toHaveLength(1);
-  expect(app.told).toEqual([navigateBack()]);
+  expect(app.handled).toEqual([navigateBack()]);
   expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
 });
 
@@ -149,7 +149,7 @@ test("doesn't report a card as added when the list of methods wasn't loaded befo
   await app.send(actions.updatePrimaryPaymentMethod('t-1'));
   // Waits, because a slow server may still add the card.
   await jest.advanceTimersByTimeAsync(5000);
-  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+  expect(app.handled.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
 });
 
 test.each([
@@ -160,14 +160,14 @@ test.each([
   await app.send(actions.getXOLPaymentMethods());
   const added = { accountInfoId: 'A2', paymentMethodType };
   app.answers.getMemberPaymentMethods = () => {
-    if (app.told.length) app.screen.name = 'PaymentMethodPicker';
+    if (app.handled.length) app.screen.name = 'PaymentMethodPicker';
     return { data: { paymentMethods: [method('A1'), added] } };
   };
   const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
   await app.send(actions.updatePrimaryPaymentMethod('t-1', XOLShopDueTodayCheckoutScreen));
-  const [picked] = app.told.filter(actions.getPaymentMethodPickerAction.match);
+  const [picked] = app.handled.filter(actions.getPaymentMethodPickerAction.match);
   expect(picked.payload).toMatchObject({ paymentMethod: added, screenType: XOLShopDueTodayCheckoutScreen });
-  expect(app.told.filter(navigateBack.match)).toHaveLength(closed);
+  expect(app.handled.filter(navigateBack.match)).toHaveLength(closed);
 });
 
 test('selects an added card at the checkout, also if an older list arrives while it is being added', async () => {
@@ -185,7 +185,7 @@ test('selects an added card at the checkout, also if an older list arrives while
   app.answers.getMemberPaymentMethods = methods('A1', 'A2');
   adding.give({ data: { code: 0 } });
   await jest.advanceTimersByTimeAsync(100);
-  const [picked] = app.told.filter(actions.getPaymentMethodPickerAction.match);
+  const [picked] = app.handled.filter(actions.getPaymentMethodPickerAction.match);
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
@@ -204,7 +204,7 @@ test("an added card doesn't replace a card that was selected before the new list
   list.give(methods('A1', 'A2'));
   await jest.advanceTimersByTimeAsync(100);
   expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
-  expect(app.told.filter(actions.getPaymentMethodPickerAction.match)).toEqual([chosen]);
+  expect(app.handled.filter(actions.getPaymentMethodPickerAction.match)).toEqual([chosen]);
 });
 
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
@@ -213,7 +213,7 @@ test.each([
   ['may have been deleted', 504, 'A1', [showUnconfirmed()]],
   ['can’t be deleted', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
   ['was deleted on another phone', 406, 'A2', [navigateBack()]],
-])('shows the right result for a card that %s', async (_what, status, held, told) => {
+])('shows the right result for a card that %s', async (_what, status, held, expected) => {
   const app = start(
     { deletePaymentMethod: { status, data: { message: 'It pays' } }, getMemberPaymentMethods: methods(held) },
     onCard,
@@ -221,7 +221,7 @@ test.each([
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   // The request is repeated for some seconds.
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(app.told).toEqual(told);
+  expect(app.handled).toEqual(expected);
   expect(Payment.xolPaymentMethods(app.state()).map(({ accountInfoId }) => accountInfoId)).toEqual([held]);
 });
 
@@ -237,7 +237,7 @@ test('after a deletion only the screen of the deleted card closes', async () => 
   await app.send(actions.deleteXOLPaymentMethod('A2'), actions.deleteXOLPaymentMethod('A1'));
   answer.give({ data: { code: 0 } });
   await app.send();
-  expect(app.told).toEqual([navigateBack()]);
+  expect(app.handled).toEqual([navigateBack()]);
 });
 
 const renewal = {
@@ -250,7 +250,7 @@ const renewal = {
 test.each([true, false])('a new expiry date removes the message about a failed payment: %s', async (paymentFailed) => {
   const app = start({}, { ...onCard, paymentFailed });
   await app.send(actions.updateXOLPaymentMethod(renewal));
-  expect(app.told).toEqual(paymentFailed ? [navigateTo('PaymentMethodInfoXOL', { accountInfoId: 'A1' }, 'A1')] : []);
+  expect(app.handled).toEqual(paymentFailed ? [navigateTo('PaymentMethodInfoXOL', { accountInfoId: 'A1' }, 'A1')] : []);
 });
 
 const sold = (date: string) => ({ date, description: 'Towel', tax: 0 });
@@ -367,7 +367,7 @@ test('without a connection the loaded payments stay on screen, without a loading
   await again;
   await jest.advanceTimersByTimeAsync(60_000);
   expect(app.state().paymentInfo).toEqual(seen);
-  expect(app.told).toEqual([]);
+  expect(app.handled).toEqual([]);
 });
 
 test('stores only the card data that the screens show', async () => {

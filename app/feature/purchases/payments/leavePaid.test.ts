@@ -3,7 +3,7 @@ import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 
-const told = showInfo('Welcome');
+const message = showInfo('Welcome');
 const [MAIN, PLANS, CHECKOUT, THREAD] = ['Main', 'ShowMembershipPlansScreen', 'SelfRechargeCheckout', 'Thread'].map(
   (name) => ({ name, key: name, params: {} }),
 );
@@ -23,15 +23,15 @@ test.each<[string, object[], object[], Action[]]>([
     'is in a conversation stays there and sees a message, and the payment screens below close',
     [MAIN, PLANS, CHECKOUT],
     [MAIN, PLANS, CHECKOUT, THREAD],
-    [closeScreen(PLANS.key), closeScreen(CHECKOUT.key), told],
+    [closeScreen(PLANS.key), closeScreen(CHECKOUT.key), message],
   ],
-  ['has closed the checkout stays on the current screen', [MAIN, CHECKOUT], [MAIN], [told]],
-  ['is at another checkout stays there', [MAIN, CHECKOUT], [MAIN, THREAD, another], [told]],
+  ['has closed the checkout stays on the current screen', [MAIN, CHECKOUT], [MAIN], [message]],
+  ['is at another checkout stays there', [MAIN, CHECKOUT], [MAIN, THREAD, another], [message]],
   [
     'has another pending payment keeps its checkout open',
     [MAIN, earlier, THREAD, CHECKOUT],
     [MAIN, earlier, CHECKOUT, THREAD],
-    [closeScreen(CHECKOUT.key), told],
+    [closeScreen(CHECKOUT.key), message],
   ],
 ])('after a payment, a member who %s', (_, atThePress, byThen, expected) => {
   let routes = atThePress;
@@ -39,5 +39,5 @@ test.each<[string, object[], object[], Action[]]>([
   const services = { NavigationService: { selectors: { getSnapshot } } };
   const leave = leavePaid(services as any);
   routes = byThen;
-  expect(leave([popToTop()], [told])).toEqual(expected);
+  expect(leave([popToTop()], [message])).toEqual(expected);
 });

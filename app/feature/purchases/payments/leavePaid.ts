@@ -35,7 +35,7 @@ const names: RouteName[] = [
   RouteNames.UnfreezeMembershipScreenReimagine,
 ];
 
-export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
+export type LeavePaid = (lead: Action[], messages?: Action[]) => Action[];
 
 /**
  * Whether the user is still on the screen where they have paid. Use it before a short confirmation that doesn't name the
@@ -48,7 +48,7 @@ export const isStillThere = (leave: LeavePaid) => {
 
 /**
  * Call it at the press of the button. The returned function gives the actions that follow the payment. If the user is still on
- * the screen, these are `lead`. If they have gone to another screen, they stay there and see the messages `told`, and the
+ * the screen, these are `lead`. If they have gone to another screen, they stay there and see the `messages`, and the
  * payment screens below are closed. A checkout that was opened since the press stays open.
  */
 export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
@@ -59,10 +59,10 @@ export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, '
   const last = routes.findLastIndex(isPaidOn);
   const below = routes.findLastIndex((route, place) => place < last && !isPaidOn(route));
   const paid = routes.slice(below + 1, last + 1);
-  return (lead, told = []) => {
+  return (lead, messages = []) => {
     const { routes: open = [], index = 0 } = selectors.getSnapshot() ?? {};
     // The same screen may have been opened again for something else.
     const left = open.filter((route) => paid.some(({ key, params }) => key === route.key && params === route.params));
-    return left.includes(open[index]) ? lead : [...left.map(({ key }) => closeScreen(key)), ...told];
+    return left.includes(open[index]) ? lead : [...left.map(({ key }) => closeScreen(key)), ...messages];
   };
 };

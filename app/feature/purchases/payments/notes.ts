@@ -44,7 +44,7 @@ export const NEVER = Number.MAX_SAFE_INTEGER;
 /** Thrown when a note can't be stored. The payment isn't sent then. */
 export class NoRoom extends Error {}
 const { noRoom, noRoomText } = strings.xolShopStrings;
-export const tellNoRoom = () => showInfo(noRoom, noRoomText);
+export const showNoRoom = () => showInfo(noRoom, noRoomText);
 
 /** Whether the two payments may be for the same thing. */
 export const isRelated = (one: Pick<Note, 'subjects'>, other: Pick<Note, 'subjects'>) =>

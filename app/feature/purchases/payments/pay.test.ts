@@ -110,14 +110,14 @@ const start = () => {
     const actions = await firstValueFrom(pay(payment, store, services).pipe(toArray()));
     const question = actions.find(showPromt.match)?.payload;
     return {
-      told: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
+      shown: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
       message: question?.message,
       infos: actions.filter(showInfo.match).map(({ payload }) => payload.message),
       /** Presses "Pay now" and returns the messages that follow. */
       sayYes: async (fateThen?: Fate) => {
         dispatched.length = 0;
         question?.buttons?.[1].onPress?.();
-        return dispatched[0] ? (await press(fateThen, more, dispatched[0])).told : null;
+        return dispatched[0] ? (await press(fateThen, more, dispatched[0])).shown : null;
       },
     };
   };
@@ -146,11 +146,11 @@ test.each<[string, (app: App) => unknown, string[], number]>([
   ['most of a day has passed', () => travel(Date.now() + 23 * HOUR), [payAgain], 1],
   ['a day has passed', () => travel(Date.now() + 24 * HOUR), ['PAID'], 2],
   ['the clock was set back', () => travel(Date.now() - 720 * HOUR), ['PAID'], 2],
-])('after an unconfirmed payment, a second press when %s', async (_what, happen, told, charges) => {
+])('after an unconfirmed payment, a second press when %s', async (_what, happen, expected, charges) => {
   const app = start();
-  expect((await app.press('arrives later')).told).toEqual(unconfirmed);
+  expect((await app.press('arrives later')).shown).toEqual(unconfirmed);
   happen(app);
-  expect((await app.press()).told).toEqual(told);
+  expect((await app.press()).shown).toEqual(expected);
   expect(app.club.charges).toBe(charges);
 });
 
@@ -165,12 +165,12 @@ test.each<[string, (app: App) => unknown, string[]]>([
   ['the payment history can’t be loaded', ({ club }) => Object.assign(club, { areBooksOpen: false }), [payAgain]],
   ['the record can’t be loaded', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain]],
   ['the member already has the item', ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }), ['HAS IT']],
-])('a first press when %s', async (_what, happen, told) => {
+])('a first press when %s', async (_what, happen, expected) => {
   const app = start();
   happen(app);
   const question = await app.press();
-  expect(question.told).toEqual(told);
-  if (told[0] === payAgain) expect(await question.sayYes()).toEqual(['PAID']);
+  expect(question.shown).toEqual(expected);
+  if (expected[0] === payAgain) expect(await question.sayYes()).toEqual(['PAID']);
 });
 
 test('stores a note before the request is sent, and keeps it while the payment may still arrive', async () => {
@@ -193,7 +193,7 @@ test('"Pay now" applies only to its own press and to the reasons that were shown
   const second = await press();
   // The card was declined, perhaps because it was deleted on another phone. The first payment may still arrive.
   expect(await first.sayYes('refused')).toEqual(['FAILED', getXOLPaymentMethods.type]);
-  expect((await press()).told).toEqual([payAgain]);
+  expect((await press()).shown).toEqual([payAgain]);
   expect(await first.sayYes()).toEqual(['PAID']);
   // The second tab has a new reason to show.
   expect(await second.sayYes()).toEqual([payAgain]);
@@ -211,9 +211,9 @@ test("asks about a related payment, and doesn't mistake an unrelated one in the 
   const { club, press } = start();
   const five: Partial<Payment<unknown>> = { subjects: ['sessions', 'five'], adds: 5, amount: 200, isInBooks: false };
   await press('arrives later', five);
-  expect((await press('accepted', { subjects: ['appointment', 'five'] })).told).toEqual([payAgain]);
-  expect((await press('accepted', { subjects: ['dues'] })).told).toEqual(['PAID']);
-  expect((await press('accepted', five)).told).toEqual([payAgain]);
+  expect((await press('accepted', { subjects: ['appointment', 'five'] })).shown).toEqual([payAgain]);
+  expect((await press('accepted', { subjects: ['dues'] })).shown).toEqual(['PAID']);
+  expect((await press('accepted', five)).shown).toEqual([payAgain]);
   club.sessions = 5;
   // The five sessions have arrived, but for another booking.
   const other = await press('accepted', { ...five, subjects: ['sessions', 'five', 'tomorrow'] });
@@ -227,7 +227,7 @@ test("a related payment of another kind doesn't confirm the one that is still op
   const monthly = await press('accepted', { subjects: ['every month', 'sessions'], isInBooks: false });
   expect(await monthly.sayYes()).toEqual(['PAID']);
   club.booked = [];
-  expect((await press()).told).toEqual([payAgain]);
+  expect((await press()).shown).toEqual([payAgain]);
 });
 
 test.each<Fate>(['accepted', 'arrives later'])(
@@ -238,12 +238,12 @@ test.each<Fate>(['accepted', 'arrives later'])(
     await (await press()).sayYes(fate);
     if (fate !== 'accepted') {
       book();
-      expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
+      expect((await press()).shown).toEqual([alreadyPaid, 'PAID']);
     }
     club.booked = [];
-    expect((await press()).told).toEqual([payAgain]);
+    expect((await press()).shown).toEqual([payAgain]);
     book();
-    expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
+    expect((await press()).shown).toEqual([alreadyPaid, 'PAID']);
     expect(club.charges).toBe(2);
   },
 );
@@ -255,7 +255,7 @@ test('reports a payment that went through, also if the price has changed since',
   club.booked = [];
   club.price = 60;
   const dearer: Partial<Payment<unknown>> = { amount: 60, check$: () => of([]) };
-  expect((await press('accepted', { ...dearer, check$: () => of([{ type: 'NEW PRICE' }]) })).told).toEqual([
+  expect((await press('accepted', { ...dearer, check$: () => of([{ type: 'NEW PRICE' }]) })).shown).toEqual([
     'NEW PRICE',
   ]);
   expect((await press('accepted', dearer)).message).toMatch(/\$50\.00.* went through/);
@@ -264,17 +264,17 @@ test('reports a payment that went through, also if the price has changed since',
 test('sends no payment without a stored note, and frees storage for the note first', async () => {
   const { club, persistor, press } = start();
   const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
-  expect((await press()).told).toEqual([noRoom]);
+  expect((await press()).shown).toEqual([noRoom]);
   expect(club.charges).toBe(0);
   persistor.makeRoom.mockImplementation(() => set.mockRestore());
-  expect((await press()).told).toEqual(['PAID']);
+  expect((await press()).shown).toEqual(['PAID']);
 });
 
 test('presses in several tabs at once charge once', async () => {
   const { club, press } = start();
   const read = await Promise.all([press(), press(), press()]);
   expect(club.charges).toBe(1);
-  const others = read.filter(({ told }) => told.includes(payAgain) || told.includes(alreadyPaid));
+  const others = read.filter(({ shown }) => shown.includes(payAgain) || shown.includes(alreadyPaid));
   expect(others).toHaveLength(2);
 });
 
@@ -286,14 +286,14 @@ test('nothing is charged after a sign-out, and a question of the old user does n
   expect(await question.sayYes()).toBeNull();
   phone.state = state;
   phone.isLeft = true;
-  expect((await press()).told).toEqual([]);
+  expect((await press()).shown).toEqual([]);
   expect(club.charges).toBe(1);
 });
 
 test('asks before a repeated purchase also if it is free', async () => {
   const { press } = start();
-  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, reloadOpenScreens.type]);
-  expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
+  expect((await press('arrives later', { amount: 0 })).shown).toEqual([notConfirmed, reloadOpenScreens.type]);
+  expect((await press('accepted', { amount: 0 })).shown).toEqual([onceMore]);
 });
 
 test.each(['record$', 'check$'])('leaving the checkout during %s charges nothing, and says so', async (read) => {
@@ -302,7 +302,7 @@ test.each(['record$', 'check$'])('leaving the checkout during %s charges nothing
     closed.next();
     return NEVER;
   };
-  expect((await press('accepted', { [read]: goBack$ })).told).toEqual([]);
+  expect((await press('accepted', { [read]: goBack$ })).shown).toEqual([]);
   expect(club.charges).toBe(0);
   expect(InfoBlock.showNothingSentBlock).toHaveBeenCalledTimes(1);
 });

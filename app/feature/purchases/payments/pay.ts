@@ -41,7 +41,7 @@ import {
   type Note,
   type Noted,
   notesOf,
-  tellNoRoom,
+  showNoRoom,
 } from '@/feature/purchases/payments/notes';
 import { ask, type Doubt, hasAgreed } from '@/feature/purchases/payments/question';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
@@ -140,10 +140,10 @@ export const pay = <Answer>(
       ? value$.pipe(takeUntil(whenClosed$(checkout).pipe(tap(() => services.InfoBlock.showNothingSentBlock()))))
       : value$;
 
-  const nameIn = (told: Action) => {
-    if (!name) return told;
-    if (showPromt.match(told)) return addSubjectToQuestion(name, told);
-    return showInfo.match(told) ? addSubject(name, told) : told;
+  const nameIn = (action: Action) => {
+    if (!name) return action;
+    if (showPromt.match(action)) return addSubjectToQuestion(name, action);
+    return showInfo.match(action) ? addSubject(name, action) : action;
   };
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
@@ -186,28 +186,30 @@ export const pay = <Answer>(
      * Marks the found payment as arrived. If the price has changed, this is skipped, so that the member sees the new price
      * first and the payment at the next press.
      */
-    const tell = async (next: ObservableInput<Action>) => {
+    const markArrivedThen = async (next: ObservableInput<Action>) => {
       if (arrived) await notes.arrive([arrived]);
       return next;
     };
     if (arrived && isSame(arrived)) {
-      return tell(concat(amount ? [showInfo(texts.alreadyPaid, texts.nothingMoreCharged)] : [], defer(paid)));
+      return markArrivedThen(
+        concat(amount ? [showInfo(texts.alreadyPaid, texts.nothingMoreCharged)] : [], defer(paid)),
+      );
     }
-    if (record?.instead) return tell(record.instead);
+    if (record?.instead) return markArrivedThen(record.instead);
 
     // Checked last, so that the member never pays another price than the one on the screen.
     const changed = await firstValueFrom(check$().pipe(whileOpen));
     if (changed.length) return changed;
 
     const isRead = record !== null && booked !== null;
-    const told = [
+    const otherDoubts = [
       record?.doubt,
       booked ? texts.inBooks(formatAmount(amount), booked) : undefined,
       // After the member has agreed to pay again, a failed load is no reason to ask once more.
       isRead || hasAgreed(asked) ? undefined : texts.noRecord,
     ].flatMap((text) => (text ? { id: text, text } : []));
-    const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
-    if (!doubts.every((one) => hasAgreed(asked, one))) return tell([ask(asked, doubts, store, !amount)]);
+    const doubts = [...related.map((note) => describe(note, note === arrived)), ...otherDoubts];
+    if (!doubts.every((one) => hasAgreed(asked, one))) return markArrivedThen([ask(asked, doubts, store, !amount)]);
 
     const until = record ? record.count + adds : NEVER;
     const written = await notes.begin([{ subjects, adds, until, amount }], before);
@@ -221,7 +223,7 @@ export const pay = <Answer>(
         answerFailure((failure): ObservableInput<Action>[] => {
           // The member has left the checkout or signed out.
           if (failure instanceof EmptyError) return [];
-          return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
+          return [failure instanceof NoRoom ? [showNoRoom()] : failed(failure)];
         }),
         // Checks the screen for each action, because a booking that follows the payment takes time too.
         mergeMap((next) => from(next).pipe(map((one) => (findFront() === checkout ? one : nameIn(one))))),

@@ -178,7 +178,7 @@ test.each([
   ['is no longer the last product', 0, ['upcoming', 'upcoming'], [strings.dialogs.changedMeanwhile], false],
 ])(
   'a client who declines the last product and with it loses access: it %s',
-  async (_how, code, now, told, isSignedOut) => {
+  async (_how, code, now, messages, isSignedOut) => {
     const toPurchases = (statuses: string[]) =>
       statuses.map((status, index) => ({ subscriptionID: 6002 + index, status, plan: {} }));
     let subscriptions = toPurchases(['upcoming']);
@@ -186,7 +186,7 @@ test.each([
     await app.send(fetchSubscriptionList());
     subscriptions = toPurchases(now);
     await app.send(cancelAutoReNew(6002, true));
-    expect(app.seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(told);
+    expect(app.seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(messages);
     expect(app.seen.some(logoutUser.match)).toBe(isSignedOut);
     expect(app.sent.some(({ url }) => url.endsWith(paths.cancelSubscription))).toBe(now[0] === 'upcoming' && !now[1]);
   },
@@ -217,8 +217,8 @@ describe('adding credits', () => {
 
   test('a double press adds the credits once', async () => {
     const app = start(answer);
-    const wish = gift([11]);
-    await app.send(wish, wish);
+    const action = gift([11]);
+    await app.send(action, action);
     expect(app.sent.filter(({ url }) => url.endsWith(paths.giftCredits))).toHaveLength(1);
     expect(app.blocks).toEqual(['added']);
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
@@ -274,7 +274,7 @@ describe('adding credits', () => {
       ['from a form that was restored', 'accepted', () => undefined, { formOpened: opened() }, givenBefore, 1],
       ['from an earlier form', 'accepted', () => undefined, {}, null, 2],
       ['from an earlier form and with a lost response', 'lost', () => undefined, {}, null, 2],
-    ])('%s', async (_what, first, happen, more, told, inTheEnd) => {
+    ])('%s', async (_what, first, happen, more, message, inTheEnd) => {
       credits.length = 0;
       fate = first;
       await start(server).send(gift([11], more));
@@ -285,8 +285,8 @@ describe('adding credits', () => {
       const app = start(server);
       await app.send(gift([11], more));
       const read = [...texts(app), ...app.seen.filter(showPromt.match).map(({ payload }) => payload.title)];
-      expect(read).toEqual(told ? [expect.stringMatching(told)] : []);
-      expect(credits.length - before).toBe(told ? 0 : 1);
+      expect(read).toEqual(message ? [expect.stringMatching(message)] : []);
+      expect(credits.length - before).toBe(message ? 0 : 1);
 
       // A confirmation applies once while the first credits may still arrive. If they have arrived, a new form adds new ones
       // without asking.

@@ -85,13 +85,13 @@ export const checkBooking$ = (
 };
 
 /** Closes the checkout after the booking, also if the booking is unconfirmed. */
-const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, told?: Action[]): Action[] => [
+const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, messages?: Action[]): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
-  ...leavePaid([popToTop(), menuClose()], told),
+  ...leavePaid([popToTop(), menuClose()], messages),
 ];
 
 /** Shows that the booking failed although the payment succeeded. */
-const tellNotBooked = (
+const showBookingError = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action[],
   unconfirmed: string,
@@ -119,7 +119,7 @@ export const bookNow$ = (
       if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
       return leave(wanted, leavePaid, [showInfo(paymentSuccessful, booked)]);
     }),
-    tellNotBooked(
+    showBookingError(
       wanted,
       (why) => [
         showInfo(texts.paidNotBooked, [texts.paidNotBookedText, why].filter(Boolean).join('\n\n')),
@@ -143,5 +143,5 @@ export const bookWithOwn$ = (
       if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
       return [...leave(wanted, leavePaid), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)];
     }),
-    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText, leavePaid),
+    showBookingError(wanted, (why) => [refused(why)], texts.perhapsBookedText, leavePaid),
   );

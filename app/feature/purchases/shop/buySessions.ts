@@ -17,7 +17,7 @@ import type { ShopPackage, ShopServicesFilter } from '@/feature/purchases/shop/t
 const texts = strings.xolShopStrings;
 
 /** Shows why the purchase failed. */
-export const tellNotBought = (failure: unknown) => {
+export const showPurchaseError = (failure: unknown) => {
   const message = getErrorResponseData(failure)?.message;
   return message ? showInfo(texts.unableToPay, message) : showInfo(texts.error, texts.somethingWentWrong);
 };
@@ -89,7 +89,7 @@ export const buySessions = (
           ),
       charge$: (note) => selfRechargeService.purchaseService$(request, note),
       paid: () => paid(leave),
-      failed: (failure) => [tellNotBought(failure), ...(isStillThere(leave) ? onFailure : [])],
+      failed: (failure) => [showPurchaseError(failure), ...(isStillThere(leave) ? onFailure : [])],
     },
     store,
     services,

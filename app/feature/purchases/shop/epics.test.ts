@@ -109,7 +109,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
   return {
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     count: (type: string) => seen.filter((action) => action.type === type).length,
-    told: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
+    messages: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
     questions: () => seen.filter(showPromt.match),
     routes,
     tiles,
@@ -165,11 +165,11 @@ test.each([
 test.each([
   ['was refused', { status: 406, data: { message: 'Declined' } }, [texts.unableToPay, 'Declined'], false],
   ['may have been made', { status: 504 }, [texts.paymentFailed, texts.defaultPaymentErrorText], true],
-])('after a payment that %s', async (_what, answer, told, isOpen) => {
+])('after a payment that %s', async (_what, answer, message, isOpen) => {
   const server = start({ [selfRechargePaths.purchaseService]: () => answer });
   await server.send(look);
   await server.send(purchaseShopServiceAction(purchase));
-  expect(server.told()).toEqual([told]);
+  expect(server.messages()).toEqual([message]);
   expect(server.count(NAV_TYPE_NAVIGATE_TO)).toBe(0);
   // If the payment may have gone through, the member is asked before the next attempt, also after a double press.
   await server.send(purchaseShopServiceAction(purchase), purchaseShopServiceAction(purchase));
@@ -198,7 +198,7 @@ test.each([
     await server.send(open);
     data = now;
     await server.send(buy);
-    expect(server.told()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
+    expect(server.messages()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
     expect(server.bodiesTo(path)).toEqual([]);
     const { xolPackageDetails, xolRecurringDetails } = server.shop();
     expect((xolPackageDetails ?? xolRecurringDetails)?.data).toMatchObject(now);
@@ -271,7 +271,7 @@ test("the receipt shows the purchase also if the server's response doesn't conta
 
 test('on another checkout, the message about a payment contains its name', async () => {
   const answer = later<Answer>();
-  const { routes, send, told } = start({
+  const { routes, send, messages } = start({
     [shopPaths.previewRecurringService]: () => ({
       data: { recurringServices: { ...plan, recurringServicePlanName: 'Massages' } },
     }),
@@ -282,7 +282,7 @@ test('on another checkout, the message about a payment contains its name', async
   routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
   answer.give({ data: {} });
   await send();
-  expect(told()).toEqual([['Payment successful', 'Massages']]);
+  expect(messages()).toEqual([['Payment successful', 'Massages']]);
 });
 
 test.each([
@@ -296,7 +296,7 @@ test.each([
   'on another checkout, the message about a payment with a booking contains its name: the booking is %s',
   async (_what, booking, read) => {
     const answer = later<Answer>();
-    const { routes, send, tiles, told } = start({ 'xol/book': () => answer.promise }, () =>
+    const { routes, send, tiles, messages } = start({ 'xol/book': () => answer.promise }, () =>
       new RequestService('https://api.test').sendOnce$({ url: 'xol/book' }),
     );
     await send(look);
@@ -305,7 +305,7 @@ test.each([
     routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
     answer.give(booking);
     await send();
-    expect([told(), tiles]).toEqual([[read], ['paid']]);
+    expect([messages(), tiles]).toEqual([[read], ['paid']]);
   },
 );
 
@@ -336,21 +336,21 @@ test('says that the booking failed although the payment succeeded, and closes th
   // Books the filter at the time of the press, although the filter is reset right afterwards.
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase), resetXolShopServicesFilter());
   expect(booked).toEqual([expect.objectContaining({ appointmentTime: filter.appointmentTime, clientID: 21 })]);
-  expect(server.told()).toEqual([[texts.paidNotBooked, `${texts.paidNotBookedText}\n\nSomebody was faster.`]]);
+  expect(server.messages()).toEqual([[texts.paidNotBooked, `${texts.paidNotBookedText}\n\nSomebody was faster.`]]);
   expect(server.count(popToTop.type)).toBe(1);
 
   // Another tab has already made the booking for the same member.
   const detail = { startDate: filter.appointmentTime };
   calendar.push({ id: 5, type: 'appointmentV2', detail });
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
-  expect(server.told()).toHaveLength(1);
+  expect(server.messages()).toHaveLength(1);
   expect(server.count(popToTop.type)).toBe(2);
 
   // Without a response to the booking, the payment is still confirmed.
   calendar.length = 0;
   answer = { status: 504 };
   await server.send(payAndBookAction(purchase));
-  expect(server.told().at(-1)).toEqual([texts.notConfirmed, texts.paidPerhapsBookedText]);
+  expect(server.messages().at(-1)).toEqual([texts.notConfirmed, texts.paidPerhapsBookedText]);
   expect(server.count(popToTop.type)).toBe(3);
 });
 

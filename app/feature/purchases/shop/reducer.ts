@@ -50,7 +50,7 @@ const offerFor = (state: XolShopState, shopServicesFilter?: ShopServicesFilter):
 });
 
 /** Reducer for actions whose payload has the same field names as the slice. */
-const lay = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
+const assignPayload = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
   ...state,
   ...payload,
 });
@@ -102,6 +102,6 @@ export const xolShopReducer = createReducer(initialState, (on) => {
     .addCase(toggleLoadingXOLRecurring, (state, { payload }) => {
       state.recurringStatus = payload.status;
     })
-    .addCase(toggleLoadingAction, lay)
-    .addCase(toggleIsProcessingPayment, lay);
+    .addCase(toggleLoadingAction, assignPayload)
+    .addCase(toggleIsProcessingPayment, assignPayload);
 });

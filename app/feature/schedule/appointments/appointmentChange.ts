@@ -20,7 +20,7 @@ export type WantedChange = {
   id: number;
   rewrite: Rewrite<Editable>;
   /** Tells whether another user has set a start that the trainer hasn't seen and needs to confirm. */
-  isNews: (startDate: string) => boolean;
+  isUnseenStart: (startDate: string) => boolean;
   decisions: Decisions;
   /** The new day, if the appointment is only moved. */
   day?: string;

@@ -4,7 +4,7 @@ import { moveAppointment, openCalendarAppointment, removeAppointment } from '@/f
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { calendarImages } from '@/feature/schedule/calendar/images';
-import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
+import { formatStatus } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { findRow } from '@/feature/schedule/calendar/seenOf';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
@@ -13,7 +13,7 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   label: strings.thingsToDo.appointment,
   status: calendarImages.appointment,
   getTarget: () => calendarImages.targetIcons.appointment,
-  getSubtitle: (item) => tellStatus(item),
+  getSubtitle: (item) => formatStatus(item),
   open: ({ id, date }) => openCalendarAppointment(id, date),
   move: moveAppointment,
   remove(item, _from, state) {

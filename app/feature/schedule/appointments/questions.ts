@@ -20,14 +20,14 @@ import {
 const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointment) =>
   type?.isGroupAppointment === false ? 1 : (numberOfAttendeesOverride ?? type?.numberOfAttendees ?? Infinity);
 
-const tellTime = (startDate?: string) => dayjs(startDate).format('ddd, MMM D, h:mm A');
-export const tellMove = (startDate?: string) => strings.appt.movedMeanwhile(tellTime(startDate));
+const formatTime = (startDate?: string) => dayjs(startDate).format('ddd, MMM D, h:mm A');
+export const getMoveMessage = (startDate?: string) => strings.appt.movedMeanwhile(formatTime(startDate));
 /**
  * Returns the names and the time of an appointment, such as "Clara Hill, Tue, Mar 5, 10:00 AM". The user may already look at
  * another appointment when the message appears.
  */
 export const nameAppointment = ({ attendents = [], startDate }: Appointment) =>
-  [...attendents.map((one) => getUserFullName(one)).filter(Boolean), tellTime(startDate)].join(', ');
+  [...attendents.map((one) => getUserFullName(one)).filter(Boolean), formatTime(startDate)].join(', ');
 
 type Change = Decisions & {
   /** The appointment on the server. */

@@ -9,16 +9,16 @@ export const countBooked = (errors: AddUserError[], attendents: Attendents = [],
   attendents.filter((client) => errors.filter(({ userID }) => userID === client.userID).length < days).length;
 
 /** Returns the errors with only one error for each skipped day, even if the day had several clients or none. */
-export const tellSkipped = (errors: AddUserError[], attendents: Attendents = [], skippedDays: number) => {
+export const mergeSkippedDays = (errors: AddUserError[], attendents: Attendents = [], skippedDays: number) => {
   const isOfDay = ({ errorCode }: AddUserError) => errorCode === RefusalCode.trainerOverlap || errorCode === LEFT_OUT;
   const others = errors.filter((error) => !isOfDay(error));
   const userID = attendents[0]?.userID ?? 0;
   const days = errors.filter((error) => isOfDay(error) && error.userID === userID);
   // If the series has no clients, the server reports no errors. The only possible reason is then a busy trainer.
-  const isUntold = !attendents.length && !days.length;
+  const isUnreported = !attendents.length && !days.length;
   return [
     ...others,
-    ...(isUntold
+    ...(isUnreported
       ? Array.from({ length: skippedDays }, () => ({ userID, errorCode: RefusalCode.trainerOverlap }))
       : days),
   ];

@@ -21,7 +21,7 @@ import { type Editable, editableOf, toEditable } from '@/feature/schedule/appoin
 import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
 import { orGone } from '@/feature/schedule/appointments/orGone';
 import { clubAppointmentPaths, appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
-import { getRemovalQuestion, tellMove } from '@/feature/schedule/appointments/questions';
+import { getMoveMessage, getRemovalQuestion } from '@/feature/schedule/appointments/questions';
 import { areThereChangesInClients, isIn } from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
@@ -182,10 +182,12 @@ export class AppointmentsService {
    * current record.
    */
   private change$(change: WantedChange) {
-    const { id, isNews, day, decisions } = change;
+    const { id, isUnseenStart, day, decisions } = change;
     const nameOf = ({ startDate }: Editable) => `${id} ${startDate}`;
     const isMoved = (latest: Editable) =>
-      isNews(latest.startDate) && !this.isMovedFromHere(id, latest.startDate) && !this.readTimes.has(nameOf(latest));
+      isUnseenStart(latest.startDate) &&
+      !this.isMovedFromHere(id, latest.startDate) &&
+      !this.readTimes.has(nameOf(latest));
     return this.service
       .set$<ChangeAnswer, Editable>({
         url: paths.update,
@@ -199,7 +201,7 @@ export class AppointmentsService {
         describeChange: (latest) => {
           if (!isMoved(latest)) return undefined;
           this.readTimes.add(nameOf(latest));
-          return tellMove(latest.startDate);
+          return getMoveMessage(latest.startDate);
         },
         body: (merged: Editable) => {
           const body = toBody(change, merged);
@@ -223,7 +225,7 @@ export class AppointmentsService {
     return this.change$({
       id,
       rewrite: { edit: { seen: editableOf(seen), edited: editableOf(edited) }, texts: ['notes'] },
-      isNews: (startDate) => isAgreedOn && !times.includes(startDate),
+      isUnseenStart: (startDate) => isAgreedOn && !times.includes(startDate),
       wanted,
       decisions: { restoreSessionCredits, keptOut },
     });
@@ -242,7 +244,7 @@ export class AppointmentsService {
     return this.change$({
       id,
       rewrite: { edit: (latest) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` }) },
-      isNews: (startDate) => ![...from, day].includes(startDate.split(' ')[0]),
+      isUnseenStart: (startDate) => ![...from, day].includes(startDate.split(' ')[0]),
       decisions: { keptOut, ...decisions },
       day,
       calendarOf,
@@ -310,7 +312,7 @@ export class AppointmentsService {
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
         findUnseen: (appointment) => this.isMoved(appointment, seen),
-        describeChange: (appointment) => tellMove(appointment.startDate),
+        describeChange: (appointment) => getMoveMessage(appointment.startDate),
       })
       .pipe(orGone);
   }
@@ -353,7 +355,7 @@ export class AppointmentsService {
         record: records.appointment(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id),
         findUnseen: (appointment) => this.isMoved(appointment, seen),
-        describeChange: (appointment) => tellMove(appointment.startDate),
+        describeChange: (appointment) => getMoveMessage(appointment.startDate),
         edit: (appointment) => appointment,
         body: () => {
           this.movedTo.set(id, startTime);

@@ -7,8 +7,8 @@ import type {
   CalendarRange,
   IndicatorPosition,
   ItemKey,
-  ItemNews,
   ItemToMove,
+  LatestItem,
   MoveItem,
 } from '@/feature/schedule/calendar/types';
 
@@ -45,9 +45,12 @@ export const restoreCalendarItem = createAction('RESTORE_CALENDAR_ITEM', ({ id, 
  * Reports the current data of an opened item, or `null` if the item no longer exists. If the calendar or the home screen shows
  * older data, they reload.
  */
-export const calendarItemRead = createAction('CALENDAR_ITEM_READ', ({ id, type }: ItemKey, news: ItemNews | null) => ({
-  payload: { id, type, news },
-}));
+export const calendarItemRead = createAction(
+  'CALENDAR_ITEM_READ',
+  ({ id, type }: ItemKey, latest: LatestItem | null) => ({
+    payload: { id, type, latest },
+  }),
+);
 /** Deletes an item if the user is allowed to. */
 export const removeCalendarItemWithDaily = createAction(
   'REMOVE_CALENDAR_ITEM_WITH_DAILY',

@@ -4,7 +4,7 @@ import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { calendarItemRead } from '@/feature/schedule/calendar/actions';
-import type { ItemKey, ItemNews } from '@/feature/schedule/calendar/types';
+import type { ItemKey, LatestItem } from '@/feature/schedule/calendar/types';
 
 type Reading<Entry> = {
   /** The stored item. It stays on screen without a response if the load was dispatched with `inPlace`. */
@@ -18,7 +18,7 @@ type Reading<Entry> = {
  * Loads the item that `asked` is about. The response is newer than the item's row, so the calendar and the home are updated
  * with it.
  */
-export const readItem = <Entry extends ItemNews>(
+export const readItem = <Entry extends LatestItem>(
   asked: Action,
   item: ItemKey,
   entry$: Observable<Entry>,

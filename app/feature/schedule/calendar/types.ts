@@ -182,7 +182,7 @@ export const ANY_WORKOUT = 'workout';
 /** Identifies an item by its type and its id. The rows of a screen have the id as a string. */
 export type ItemKey = { type: CalendarItemType | typeof ANY_WORKOUT; id: number | string };
 /** The latest data of an item, as far as its row shows it. Appointments have a start and an end instead of a date. */
-export type ItemNews = {
+export type LatestItem = {
   date?: string;
   status?: string;
   numberOfComments?: number;

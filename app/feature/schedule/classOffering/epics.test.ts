@@ -109,10 +109,10 @@ test('after a restart, the reopened list of all classes is loaded', () => {
 
 test('if the response of a booking is lost, the class is shown as booked and no error appears', async () => {
   const stream = new Subject<Action>();
-  const told: string[] = [];
+  const seen: string[] = [];
   const services: any = {
     User,
-    InfoBlock: { showBookedBlock: () => told.push('booked') },
+    InfoBlock: { showBookedBlock: () => seen.push('booked') },
     NavigationService: {
       selectors: { currentScreenKey: () => '', currentScreenName: () => '', getSnapshot: () => undefined },
     },
@@ -122,26 +122,26 @@ test('if the response of a booking is lost, the class is shown as booked and no 
   fakeServer(({ url }) => (url.endsWith(classOfferingPaths.selfBook) ? { status: 504 } : { data: booked }));
   const state = { ...stateOf('fullClient'), classOffering: { classDetails: { 1: booked } } };
   const store = { getState: () => state as unknown as RootState, dispatch: jest.fn() };
-  classOfferingEpics(stream as any, store, services).subscribe(({ type }) => told.push(type));
+  classOfferingEpics(stream as any, store, services).subscribe(({ type }) => seen.push(type));
   stream.next(actions.selfBookClass(1));
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(told).toContain('booked');
-  expect(told).not.toContain(showInfo.type);
+  expect(seen).toContain('booked');
+  expect(seen).not.toContain(showInfo.type);
 });
 
 test('after a failed booking the credits are reloaded, because the client may have used the last one on another device', async () => {
   const stream = new Subject<Action>();
-  const told: Action[] = [];
+  const seen: Action[] = [];
   const selfBookClass$ = () => throwError(() => ({ response: { status: 406, data: { code: 0 } } }));
   const state = stateOf('fullClient', { classOffering: classOfferingReducer(undefined, { type: '' }) });
   const store = { getState: () => state, dispatch: jest.fn() };
   const NavigationService = { selectors: { currentScreenKey: () => 'offering/1' } };
   const services: any = { User, NavigationService, classOfferingService: { selfBookClass$ } };
-  classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one));
+  classOfferingEpics(stream as any, store, services).subscribe((one) => seen.push(one));
   stream.next(actions.selfBookClass(1));
   // The epic first checks the connection, which is asynchronous.
   await new Promise(setImmediate);
-  expect(told).toContainEqual(fetchCreditList());
+  expect(seen).toContainEqual(fetchCreditList());
 });
 
 test.each([
@@ -149,7 +149,7 @@ test.each([
   ['shows an error if the server refuses it', { response: { status: 403, data: { code: 403 } } }, showInfo.type],
 ])('a class on the home screen %s', (_, failure, type) => {
   const stream = new Subject<Action>();
-  const told: string[] = [];
+  const seen: string[] = [];
   const classOffering = classOfferingReducer(
     undefined,
     actions.setClassOfferingDetailByID(1, offering(1, '2026-06-02 10:00:00')),
@@ -161,9 +161,9 @@ test.each([
     NavigationService,
     classOfferingService: { getClassOffering$: () => throwError(() => failure) },
   };
-  classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one.type));
+  classOfferingEpics(stream as any, store, services).subscribe((one) => seen.push(one.type));
   stream.next(actions.openClassOfferingDetail(1));
-  expect(told.at(-1)).toBe(type);
+  expect(seen.at(-1)).toBe(type);
 });
 
 test('after a restart, the list of all classes contains the stored days with their classes', async () => {
@@ -186,9 +186,9 @@ test('a moved or cancelled class is updated everywhere', () => {
     .fn()
     .mockReturnValueOnce(of(moved))
     .mockReturnValueOnce(throwError(() => ({ response: { data: { code: 404 } } })));
-  const told: Action[] = [];
+  const seen: Action[] = [];
   const send = (action: Action) => {
-    told.push(action);
+    seen.push(action);
     classOffering = classOfferingReducer(classOffering, action);
     stream.next(action);
   };
@@ -207,6 +207,6 @@ test('a moved or cancelled class is updated everywhere', () => {
 
   send(removeAppt([1]));
   expect(classOffering.classDetails).toEqual({});
-  expect(told).toContainEqual(calendarItemRead({ id: 1, type: 'appointment' }, null));
+  expect(seen).toContainEqual(calendarItemRead({ id: 1, type: 'appointment' }, null));
   expect(getClassOffering$).toHaveBeenCalledTimes(2);
 });

@@ -35,7 +35,7 @@ const PAGE = 30;
 const { alert } = strings.classOfferingTexts;
 const { Refreshing, Success } = Status;
 
-const tell = (dataset: ClassOfferingDataset, status: Status, code?: number) =>
+const setStatus = (dataset: ClassOfferingDataset, status: Status, code?: number) =>
   actions.setLoadingClassOffering(dataset, configFetchStatus(status, code));
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code;
 
@@ -67,18 +67,18 @@ const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User 
             count,
           };
           return concat(
-            of(tell(dataset, Refreshing)),
+            of(setStatus(dataset, Refreshing)),
             classOfferingService.classOfferingList$(query).pipe(
               mergeMap(({ classes, total }): Action[] => {
                 const ids = classes.map(({ appointmentID }) => appointmentID);
                 return [
                   actions.setCarouselClassOffering(dataset, ids, classDetailsById(classes), total > count),
-                  tell(dataset, Success),
+                  setStatus(dataset, Success),
                 ];
               }),
             ),
           ).pipe(
-            answerFailure((failure) => [tell(dataset, Status.Error, codeOf(failure))]),
+            answerFailure((failure) => [setStatus(dataset, Status.Error, codeOf(failure))]),
             untilUserSwitched(stream),
           );
         }),
@@ -159,19 +159,19 @@ const open: Epic = (stream, { getState }, services) => {
     switchMap(({ payload: { id } }) => {
       const isThere = rememberScreen(services);
       const open$ = concat(
-        of(tell('detailById', Refreshing)),
+        of(setStatus('detailById', Refreshing)),
         classOfferingService
           .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
           .pipe(
             mergeMap((offering): Action[] => [
               ...learn(offering, getState(), services),
-              tell('detailById', Success),
+              setStatus('detailById', Success),
               ...(isThere() ? [actions.navigateClassOfferingDetail(offering)] : []),
             ]),
           ),
       ).pipe(
         answerFailure((failure): Action[] => {
-          const failed = tell('detailById', Status.Error, codeOf(failure));
+          const failed = setStatus('detailById', Status.Error, codeOf(failure));
           // Without a response, open the class with the stored data.
           const held = isFinalRefusal(failure) ? undefined : getClassDetails(getState())[id];
           if (held) return isThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
@@ -189,7 +189,7 @@ const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering, isRedes
   if (!offering.isClientAlreadyBooked) {
     return [
       fetchCreditList(),
-      tell('selfBook', Success),
+      setStatus('selfBook', Success),
       navigateTo(
         RouteNames.ClassOfferingDetailScreen,
         { id, transition: { type: isRedesigned ? 'slideVertical' : 'slideHorizontal' } },
@@ -221,15 +221,18 @@ const fetchOne: Epic = (stream, { getState }, services) => {
       asks.pipe(
         switchMap(({ payload: { id } }) =>
           concat(
-            of(tell('selfBook', Status.Loading)),
+            of(setStatus('selfBook', Status.Loading)),
             classOfferingService
               .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
               .pipe(
-                mergeMap((offering): Action[] => [...learn(offering, getState(), services), tell('selfBook', Success)]),
+                mergeMap((offering): Action[] => [
+                  ...learn(offering, getState(), services),
+                  setStatus('selfBook', Success),
+                ]),
               ),
           ).pipe(
             answerFailure((failure): Action[] => [
-              tell('selfBook', Status.Error, codeOf(failure)),
+              setStatus('selfBook', Status.Error, codeOf(failure)),
               ...forgetIfGone(id, failure),
             ]),
             untilUserSwitched(stream),
@@ -249,7 +252,7 @@ const book: Epic = (stream, { getState }, services) =>
     mergeMap(({ payload: { appointmentID: id } }) => {
       const name = getClassDetails(getState())[id]?.appointmentType.name;
       return concat(
-        of(tell('selfBook', Status.Loading)),
+        of(setStatus('selfBook', Status.Loading)),
         bookAsSeen$(id, getState(), services).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock(name);
@@ -264,7 +267,7 @@ const book: Epic = (stream, { getState }, services) =>
         ),
       ).pipe(
         answerFailure((failure): Action[] => [
-          tell('selfBook', Status.Error, codeOf(failure)),
+          setStatus('selfBook', Status.Error, codeOf(failure)),
           showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
           // The data on screen was outdated, and the client may have used the last credit on another device.
           actions.fetchClassOfferingByID(id),
@@ -289,7 +292,7 @@ const followAppointments: Epic = (stream, { getState }) =>
   );
 
 /** Reloads the open class screens, because a booking without a response may have succeeded. */
-const openAnew = combineEpics(
+const reloadOpenClasses = combineEpics(
   reloadEpic([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
   // After a restart, the app can reopen the list without loading it.
   (stream, _store, { NavigationService }) =>
@@ -315,7 +318,7 @@ const openAnew = combineEpics(
 );
 
 export const classOfferingEpics = combineEpics(
-  openAnew,
+  reloadOpenClasses,
   fetchAllCarousels,
   fetchCarousel,
   openSeeAll,

@@ -21,7 +21,7 @@ test("a sign-out deletes the user's files, timers and web sign-ins, but keeps th
   await storage.set('workoutTimerId_8', 'rest-8');
   await storage.set('@QM:URL_SCHEME', '{}');
 
-  const clearCookies = jest.fn((tell: (isDone: boolean) => void) => tell(true));
+  const clearCookies = jest.fn((callback: (isDone: boolean) => void) => callback(true));
   Object.assign(NativeModules.Networking, { clearCookies });
   clearDevice();
   await new Promise(setImmediate);

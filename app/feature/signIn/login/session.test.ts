@@ -116,7 +116,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     persistor: {
       flush: jest.fn(async () => true),
       forgetUser: jest.fn(async () => undefined),
-      readNews: async () => undefined,
+      readChangedSecrets: async () => undefined,
     },
     PushNotifications: { checkPermissions: jest.fn(async () => true), stop: jest.fn() },
     RequestService: requestService,

@@ -64,7 +64,7 @@ import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selecto
 import { isEmail } from '@/ui/inputs/inputValidators';
 
 /** Shows a message for a failed request that the guest has started. */
-const tell = handleServerError(strings.dialogs.errorTryAgain);
+const showError = handleServerError(strings.dialogs.errorTryAgain);
 
 /** The time before the next attempt to load whether guests can sign up, in milliseconds. */
 const ASK_AGAIN = 10_000;
@@ -189,7 +189,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services
               : navigateTo(ProspectUserSetup, details, ProspectUserSetup),
           ];
         }),
-        catchError(tell),
+        catchError(showError),
         startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
       ),
     ),
@@ -213,7 +213,7 @@ export const deleteProspectEpic: Epic = (actions, { getState }, { prospectSignUp
     mergeMap(() =>
       prospectSignUpService.deleteProspect$(User.id(getState(), true)).pipe(
         map((): Action => logoutUser()),
-        catchError(tell),
+        catchError(showError),
       ),
     ),
   );

@@ -54,8 +54,8 @@ test('a rejection and a failed request show the same message, and a lost respons
     .mockReturnValueOnce(throwError(() => new Error('offline')))
     .mockReturnValueOnce(throwError(() => lost));
   const failed = showInfo('', texts.genericError);
-  for (const told of [failed, failed, showUnconfirmed()]) {
-    expect((await answersTo(resetPassword('ann@example.com', null)))[0]).toEqual(told);
+  for (const action of [failed, failed, showUnconfirmed()]) {
+    expect((await answersTo(resetPassword('ann@example.com', null)))[0]).toEqual(action);
   }
 });
 

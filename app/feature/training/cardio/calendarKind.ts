@@ -6,7 +6,7 @@ import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { strings } from '@/core/strings/strings';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
-import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
+import { formatResults, isPlanned, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import type { CalendarItemDetails } from '@/feature/schedule/calendar/types';
@@ -34,7 +34,7 @@ export const cardioKind: CalendarKind<'cardio'> = {
   status: calendarImages.cardio,
   getTarget: ({ detail }) => getActivityIcon(detail.exerciseID),
   getSubtitle: (item, units) =>
-    isPlanned(item) ? [getGoal(item.detail, units)] : tellResults(item, getResults(item.detail, units)),
+    isPlanned(item) ? [getGoal(item.detail, units)] : formatResults(item, getResults(item.detail, units)),
   open: ({ id, date }) => openCardio(id, date),
   complete: ({ id }) => changeStatus(id, { status: 'tracked' }),
   move: moveCardio,

@@ -57,8 +57,8 @@ export class CardioService {
   private makeChange(userID: number, { seen, edited, complete = (change) => change, known }: Changed) {
     const { id, ...fields } = edited;
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
-    const pick = (laid: CardioFields) =>
-      Object.fromEntries(names.map((name) => [name, laid[name as keyof CardioFields] ?? null]));
+    const pick = (merged: CardioFields) =>
+      Object.fromEntries(names.map((name) => [name, merged[name as keyof CardioFields] ?? null]));
     // Entering results marks the activity as completed, even if another user has just changed it back.
     const before = { ...seen, status: undefined };
     return {
@@ -67,10 +67,10 @@ export class CardioService {
       edit: { seen: before, edited: { ...before, ...fields } },
       // The text of the target.
       texts: ['text'] as const,
-      body: (laid: CardioFields, own: RequestService) => ({
+      body: (merged: CardioFields, own: RequestService) => ({
         userID,
         id,
-        ...complete(pick(laid), laid),
+        ...complete(pick(merged), merged),
         ...own.units(),
       }),
     };
@@ -101,7 +101,7 @@ export class CardioService {
     const { body, ...change } = this.makeChange(userID, changed);
     return this.service
       .add$(
-        { ...change, body: (laid: CardioFields, own: RequestService) => ({ ...body(laid, own), comments }) },
+        { ...change, body: (merged: CardioFields, own: RequestService) => ({ ...body(merged, own), comments }) },
         { ...look, duplicateKey: [changed.edited, comments] },
         (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
       )

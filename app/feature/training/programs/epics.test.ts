@@ -146,17 +146,17 @@ test('the current phase stays until it ends, and a phase selected by the user un
   const dated = (id: number, startDate: string, endDate: string) => ({ ...phase(id), startDate, endDate });
   const plans = [dated(10, '2027-03-01', '2027-03-14'), dated(11, '2027-03-15', '2027-03-28')];
   const app = start(() => ({ data: { plans } }), [own]);
-  const readAnew = async (day: string) => {
+  const reload = async (day: string) => {
     jest.setSystemTime(new Date(`${day}T12:00`));
     await app.send(reloadOpenScreens());
     return app.phases().selectedPlanID;
   };
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'] });
-  expect(await readAnew('2027-03-14')).toBe(10);
-  expect(await readAnew('2027-03-15')).toBe(11);
+  expect(await reload('2027-03-14')).toBe(10);
+  expect(await reload('2027-03-15')).toBe(11);
   await app.send(userTrainingPlanStoreCurrentUserIDPlan(CLARA, 10));
-  expect(await readAnew('2027-03-15')).toBe(10);
-  expect(await readAnew('2027-03-16')).toBe(11);
+  expect(await reload('2027-03-15')).toBe(10);
+  expect(await reload('2027-03-16')).toBe(11);
   jest.useRealTimers();
 });
 

@@ -88,7 +88,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     visit: (name: string) => {
       screen = name;
     },
-    told: () => seen.filter(showInfo.match).map(({ payload }) => payload),
+    messages: () => seen.filter(showInfo.match).map(({ payload }) => payload),
     send,
     /** Presses "Save" on the builder. */
     save: (action: Action) => saveOn('WorkoutBuilder', () => send(action)),
@@ -329,7 +329,7 @@ test.each([
   await below.send(builder.addRest(30));
   jest.spyOn(network, 'isConnected').mockReturnValueOnce(false);
   await below.save(save);
-  expect(below.told()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
+  expect(below.messages()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
   expect(show(below.workout().data)).toBe('a Rest');
 
   const gone = () => ({ data: { code: 404 } });
@@ -438,11 +438,11 @@ test.each([
   ['taken', { data: { isExist: true } }],
   ['not known to be free', { status: 500 }],
 ])('a name that is %s is returned to the user', async (_why, answer) => {
-  const { send, told, workout } = start({ 'workoutDef/isWorkoutExist': () => answer });
+  const { send, messages, workout } = start({ 'workoutDef/isWorkoutExist': () => answer });
   const onRefused = jest.fn();
   const legs = { type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 } as const;
   await send(builder.workoutBuilderAddWorkoutDef({ ...legs, onRefused }));
-  expect(told()).toMatchObject([{ onPress: onRefused }]);
+  expect(messages()).toMatchObject([{ onPress: onRefused }]);
   expect(workout().mode).toBeNull();
 });
 

@@ -67,7 +67,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
   return {
     sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
     state: () => store.getState() as unknown as RootState,
-    openAnew: () => {
+    reopen: () => {
       openings += 1;
     },
     send: async (...all: Action[]) => {
@@ -194,7 +194,7 @@ test('whoever has left a start and opened its workout again doesn’t lose it', 
   });
   const begin = actions.addDailyWorkout(7, '2024-03-05', true, true);
   await app.send(begin);
-  app.openAnew();
+  app.reopen();
   await app.send(begin);
   answer.give({ data: { dailyWorkoutIDs: [9] } });
   const seen = await app.send();

@@ -83,8 +83,8 @@ export class WorkoutDefService {
       edit: { seen: withIds(seen), edited: withIds(edited) },
       texts: ['instructions', 'target'],
       keys: { exercises: 'exerciseID', stats: 'setID' },
-      body: ({ exercises, ...laid }) => {
-        const content = { ...laid, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) };
+      body: ({ exercises, ...merged }) => {
+        const content = { ...merged, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) };
         const fields = Object.entries(content).filter(([name]) => changed.includes(name));
         return fields.length ? { workoutDef: { id, ...Object.fromEntries(fields) } } : undefined;
       },

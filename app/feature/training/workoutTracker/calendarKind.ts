@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
-import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
+import { formatResults, isPlanned, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { CalendarItemSources, type WorkoutKind } from '@/feature/schedule/calendar/types';
 import {
@@ -23,7 +23,7 @@ export const workoutKind: CalendarKind<WorkoutKind> = {
   getSubtitle(item) {
     const { type, detail } = item;
     if (isPlanned(item)) return [texts.planned[type]];
-    return tellResults(item, detail.rpe ? [withIcon('rpe', texts.rpe(detail.rpe))] : []);
+    return formatResults(item, detail.rpe ? [withIcon('rpe', texts.rpe(detail.rpe))] : []);
   },
   open: ({ id }, from) =>
     openDailyWorkout({

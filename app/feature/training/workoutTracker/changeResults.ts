@@ -36,12 +36,12 @@ export const changeResults = (
   return {
     read$: (own) => getOwnLatest$(workout, state, own, services).pipe(map(toComparable)),
     edit: { seen, edited },
-    toSent: (laid) => ({
-      ...Object.fromEntries(names.map((name) => [name, laid[name]])),
-      ...(laid.status === workoutStatus.scheduled && isMovedAway(edited, laid) && { date: edited.date }),
-      id: laid.id,
-      userID: laid.userID,
-      exercises: laid.exercises?.length ? laid.exercises : null,
+    toSent: (merged) => ({
+      ...Object.fromEntries(names.map((name) => [name, merged[name]])),
+      ...(merged.status === workoutStatus.scheduled && isMovedAway(edited, merged) && { date: edited.date }),
+      id: merged.id,
+      userID: merged.userID,
+      exercises: merged.exercises?.length ? merged.exercises : null,
     }),
   };
 };

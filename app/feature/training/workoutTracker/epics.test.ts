@@ -138,8 +138,8 @@ test('a rated workout is celebrated with the records of this save only, and the 
     { dailyWorkouts: [{ id: 5, status: 'tracked', comments: [{ rpe: 7, comment: 'Tough' }] }] },
   ]);
   expect(app.slice()).toMatchObject({ edit: {}, brokenRecords: [], milestone: 10, data: { allIds: [9] } });
-  const told = ['SHOW_SUMMARY_WORKOUT', 'UPDATE_DAILY_WORKOUT', 'NAVIGATE_TO_ROUTE', 'REPLACE_TO_ROUTE'];
-  expect(seen.filter((type) => told.includes(type))).toEqual(told);
+  const expected = ['SHOW_SUMMARY_WORKOUT', 'UPDATE_DAILY_WORKOUT', 'NAVIGATE_TO_ROUTE', 'REPLACE_TO_ROUTE'];
+  expect(seen.filter((type) => expected.includes(type))).toEqual(expected);
   expect(app.slice().progress).toEqual({ 5: 0, 9: 0 });
 });
 
@@ -255,8 +255,8 @@ test.each<[string, Action, string[]]>([
     shown,
   );
   const seen = await app.send(action);
-  const told = [...isLeftAlone, 'UPDATE_DAILY_WORKOUT', 'ERROR_ITEM_NOT_FOUND', 'Error'];
-  expect(seen.filter((one) => told.includes(one))).toEqual(follows);
+  const relevant = [...isLeftAlone, 'UPDATE_DAILY_WORKOUT', 'ERROR_ITEM_NOT_FOUND', 'Error'];
+  expect(seen.filter((one) => relevant.includes(one))).toEqual(follows);
   expect(['dailyWorkout/delete', 'dailyWorkout/set'].flatMap(app.sentTo)).toEqual([]);
 });
 
@@ -389,10 +389,10 @@ test.each<[Answer, string[], object]>([
   [{ status: 404, data: { code: 404 } }, [], { 5: 'ENTRY_DELETED' }],
   [{ data: { code: 403 } }, [], { 5: 'NO_PRIVILEGE' }],
   [{ data: {} }, [], { 5: 'CONNECTION_ERROR' }],
-])('a requested workout with the response %j', async (answer, told, error) => {
+])('a requested workout with the response %j', async (answer, expected, error) => {
   const app = start({ 'dailyWorkout/get': () => answer });
   const seen = await app.send(actions.getDailyWorkout(5));
-  expect(seen.filter((type) => type === 'ERROR_ITEM_NOT_FOUND')).toEqual(told);
+  expect(seen.filter((type) => type === 'ERROR_ITEM_NOT_FOUND')).toEqual(expected);
   expect(app.slice()).toMatchObject({ error, progress: { 5: 0 } });
 });
 

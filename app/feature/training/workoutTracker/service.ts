@@ -29,7 +29,7 @@ export type DayChange = {
   read$: Read<WorkoutToSave>;
   edit: Edit<WorkoutToSave>;
   /** Returns what to send, after the edit was merged into the current workout. */
-  toSent: (laid: WorkoutToSave) => SentWorkout;
+  toSent: (merged: WorkoutToSave) => SentWorkout;
 };
 
 /** The data with which a day's workout can be found if its id has changed. */
@@ -155,7 +155,7 @@ export class DailyWorkoutService {
       texts: ['instructions', 'target'] as const,
       keys: dayKeys,
       align: alignDay,
-      body: (laid: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(laid)], ...own.units() }),
+      body: (merged: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(merged)], ...own.units() }),
     };
   }
 

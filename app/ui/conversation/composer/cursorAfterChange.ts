@@ -2,10 +2,10 @@
  * Returns the cursor position after the user has changed a text. iOS reports the cursor before the text. Android and browsers
  * report it after the text, which is too late to look up the word that is being typed.
  *
- * So `told`, the last reported position, is used only if it fits the change. The text alone isn't enough: after a change from
- * "le" to "lee", either "e" may be the new one.
+ * So `reported`, the last reported position, is used only if it fits the change. The text alone isn't enough: after a change
+ * from "le" to "lee", either "e" may be the new one.
  */
-export const cursorAfterChange = (before: string, after: string, told: number) => {
+export const cursorAfterChange = (before: string, after: string, reported: number) => {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start++;
@@ -17,6 +17,6 @@ export const cursorAfterChange = (before: string, after: string, told: number) =
   const behindNew = start + Math.max(grown, 0);
   // A corrected word ends before the cursor, perhaps with other text in between.
   const last = behindNew < first ? after.length : behindNew;
-  if (told >= first && told <= last) return told;
-  return Math.min(Math.max(told + grown, first), last);
+  if (reported >= first && reported <= last) return reported;
+  return Math.min(Math.max(reported + grown, first), last);
 };

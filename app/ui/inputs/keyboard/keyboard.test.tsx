@@ -22,7 +22,7 @@ const send = (event: string, height = 0, inSight = height) =>
 
 const measure: jest.Mock = (View as any).prototype.measure;
 /** Triggers a layout. The position is reported only when the returned function is called. */
-const layOut = (height?: number, pageY?: number) => {
+const triggerLayout = (height?: number, pageY?: number) => {
   fireEvent(screen.root, 'layout', {});
   const answer = measure.mock.lastCall?.[0];
   return () => act(() => answer(...(height === undefined ? [] : [0, 0, 375, height, 0, pageY])));
@@ -33,13 +33,13 @@ it('reports the position of a view after each layout, unless the view was remove
   const view = createRef<MeasuredViewHandle>();
   const { unmount } = render(<MeasuredView onMeasure={onMeasure} ref={view} />);
   expect(view.current?.layout).toBeUndefined();
-  layOut(40, 100)();
-  layOut(40, 300)();
-  layOut()();
+  triggerLayout(40, 100)();
+  triggerLayout(40, 300)();
+  triggerLayout()();
   expect(onMeasure.mock.calls.map(([{ pageY }]) => pageY)).toEqual([100, 300]);
   expect(view.current?.layout).toEqual({ x: 0, y: 0, width: 375, height: 40, pageX: 0, pageY: 300 });
 
-  const answer = layOut(40, 500);
+  const answer = triggerLayout(40, 500);
   unmount();
   answer();
   expect(onMeasure).toHaveBeenCalledTimes(2);

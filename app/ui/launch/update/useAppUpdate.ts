@@ -22,7 +22,7 @@ export const useAppUpdate = () => {
   const latest = useAppSelector(system.isIOS ? Group.getLatestIOSVersion : Group.getLatestAndroidVersion);
   const link = useAppSelector(system.isIOS ? Group.getIOSLink : Group.getAndroidLink);
 
-  const tell = useEffectEvent(() => {
+  const offerUpdate = useEffectEvent(() => {
     // In a browser the app is always up to date.
     if (!opensApps || action === NoAction || !latest || !compareVersions(system.appVersion, latest)) return;
     const { title, description, updateButton, cancelButton } = strings.appUpdateAlert;
@@ -31,6 +31,6 @@ export const useAppUpdate = () => {
     alert.show({ title, message: description, buttons });
   });
   useEffect(() => {
-    if (loading) tell();
+    if (loading) offerUpdate();
   }, [loading]);
 };

@@ -43,7 +43,7 @@ describe('a collapsible menu', () => {
   afterEach(() => jest.useRealTimers());
 
   const height = () => StyleSheet.flatten(screen.root.props.style).height;
-  const lay = (text: string, itsHeight: number) =>
+  const setHeight = (text: string, itsHeight: number) =>
     fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height: itsHeight } } });
   const settle = () => act(() => jest.advanceTimersByTime(5000));
 
@@ -58,14 +58,14 @@ describe('a collapsible menu', () => {
         title="Habits"
       />,
     );
-    lay('Habits', 50);
+    setHeight('Habits', 50);
     if (!expanded) {
       settle();
       expect(height()).toBe(50);
       expect(screen.queryByText('Sleep')).toBeNull();
       fireEvent.press(screen.getByText('Habits'));
     }
-    lay('Sleep', 100);
+    setHeight('Sleep', 100);
     settle();
     expect(height()).toBe(150);
     expect(screen.getAllByText('and')).toHaveLength(1);

@@ -185,14 +185,14 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
           map((): Action[] => [...settingsSaved(getState(), userid, userSettings), refreshOverviewData()]),
         );
       const staysOpen = userSettings.unitBodystat && Group.allowTotalRedesign(getState());
-      const wishes = [
+      const requests = [
         ...(waterUnit ? [saveWaterUnit()] : []),
         ...(Object.keys(userSettings).length ? [saveUnits()] : []),
       ];
       // If one request fails, the other may have succeeded. Reload both.
-      const reload = wishes.length > 1 ? [getUserSettings({ userid }), getUserProfiles([userid])] : [];
+      const reload = requests.length > 1 ? [getUserSettings({ userid }), getUserProfiles([userid])] : [];
       // Send both requests at the same time, so that both are sent if the user signs out right after.
-      return forkJoin(wishes).pipe(
+      return forkJoin(requests).pipe(
         endForm(services, (saved) => saved.flat(), staysOpen ? { close: () => [] } : {}),
         catchError(handleServerError(strings.dialogs.errorSave, reload)),
         ifConnected,

@@ -75,11 +75,11 @@ const participantListEpic = pagesEpic({
     const { challengeID, list, searchTerm } = payload;
     const answer = getErrorResponseData(failure);
     // An empty list shows by itself that no response arrived. Only a list with rows needs a message.
-    const isTold = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
+    const needsMessage = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
     return [
       // A cancelled load must not bring back a list that was closed in the meantime.
       ...(change.isGivenUp ? [] : [setChallengeParticipants({ challengeID, list, searchTerm, change })]),
-      ...(isTold ? [showInfo(dialogs.error, answer?.message || dialogs.unableToLoad)] : []),
+      ...(needsMessage ? [showInfo(dialogs.error, answer?.message || dialogs.unableToLoad)] : []),
     ];
   },
   until: (actions, key) =>
@@ -99,12 +99,12 @@ const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeServi
       ofOne.pipe(
         switchMap(({ payload }) => {
           const { challengeID } = payload;
-          const tell = (status: Status, code?: number) =>
+          const setStatus = (status: Status, code?: number) =>
             setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
           return groupChallengeService.getParticipantOverview$(payload).pipe(
             map(({ levels }) => setChallengeOverview({ challengeID, levels })),
-            answerFailure((failure) => [tell(Status.Error, getErrorCode(failure))]),
-            startWith(tell(Status.Loading)),
+            answerFailure((failure) => [setStatus(Status.Error, getErrorCode(failure))]),
+            startWith(setStatus(Status.Loading)),
           );
         }),
       ),

@@ -21,7 +21,7 @@ import {
   updateCommentId,
   updateCommentsList,
 } from '@/feature/community/comments/actions';
-import { tellNumber } from '@/feature/community/comments/epics/number';
+import { updateCommentCount } from '@/feature/community/comments/epics/number';
 import { findArrived } from '@/feature/community/comments/epics/send';
 import { createCommentDataKey, isLocalId } from '@/feature/community/comments/keys';
 import { getCommentById, getCommentsList, getSendCommentError } from '@/feature/community/comments/selectors';
@@ -79,7 +79,7 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
             defer(() =>
               getCommentsList(type, attachTo)(getState()).filter((id) => getSendCommentError(id)(getState())),
             ).pipe(mergeMap((id) => from(settle(id, item, comments, getState())))),
-            defer(() => tellNumber(item, getState())),
+            defer(() => updateCommentCount(item, getState())),
           );
         }),
         inPlaceOf(asked, isKnown, {

@@ -20,7 +20,10 @@ const calendarTypes: Record<string, ItemKey['type'][] | undefined> = {
  * Updates the number of comments on an item, including those that wait for the workout. The photos themselves contain their
  * numbers, so this reloads the photo gallery instead.
  */
-export const tellNumber = ({ type, attachTo, attachToUser }: CommentedItem, state: RootState): Observable<Action> => {
+export const updateCommentCount = (
+  { type, attachTo, attachToUser }: CommentedItem,
+  state: RootState,
+): Observable<Action> => {
   if (type === commentTypes.PROGRESS_PHOTO) {
     return state.photos ? of(inPlace(refreshPhotoGallery(undefined, attachToUser))) : EMPTY;
   }

@@ -14,7 +14,7 @@ import {
   getComments,
   newComment,
 } from '@/feature/community/comments/actions';
-import { tellNumber } from '@/feature/community/comments/epics/number';
+import { updateCommentCount } from '@/feature/community/comments/epics/number';
 import { deliver } from '@/feature/community/comments/epics/send';
 import { getCommentsToBeSentList, getCommentToBeSent, getCommentUser } from '@/feature/community/comments/selectors';
 import { commentTypes, type StoredComment } from '@/feature/community/comments/types';
@@ -114,7 +114,9 @@ const releaseEpic: Epic = (actions, store, services) => {
 const giveUpEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(deleteCommentsToBeSent),
-    mergeMap(({ payload: { id } }) => tellNumber({ type: commentTypes.DAILY_WORKOUT, attachTo: id }, getState())),
+    mergeMap(({ payload: { id } }) =>
+      updateCommentCount({ type: commentTypes.DAILY_WORKOUT, attachTo: id }, getState()),
+    ),
   );
 
 export const releaseEpics = combineEpics(releaseEpic, giveUpEpic);

@@ -19,7 +19,7 @@ import {
   sendCommentProgress,
   updateCommentId,
 } from '@/feature/community/comments/actions';
-import { tellNumber } from '@/feature/community/comments/epics/number';
+import { updateCommentCount } from '@/feature/community/comments/epics/number';
 import { createCommentDataKey } from '@/feature/community/comments/keys';
 import {
   getCommentById,
@@ -105,7 +105,7 @@ export const deliver = (
       commentService.add$(item, user.id, comments, look).pipe(map(named)),
       // If the list couldn't be loaded, the user doesn't see the new comment. So load the list again.
       defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
-      defer(() => tellNumber(item, getState())),
+      defer(() => updateCommentCount(item, getState())),
     ).pipe(answerFailure(() => fail(comment, services))),
     of(sendCommentProgress(localCommentId, false)),
   );
@@ -153,7 +153,7 @@ const retryEpic: Epic = (actions, store, services) =>
 const countEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(commentToBeSent),
-    mergeMap(({ payload: { comment } }) => tellNumber(comment, getState())),
+    mergeMap(({ payload: { comment } }) => updateCommentCount(comment, getState())),
   );
 
 export const sendEpics = combineEpics(sendEpic, countEpic, retryEpic);

@@ -12,17 +12,17 @@ test.each([
   ['refused', () => throwError(() => ({ response: { status: 403 } })), [0, 1]],
 ])('the user who sends an automatic message sees that it was %s', async (_outcome, send$, expected) => {
   const showSentBlock = jest.fn();
-  const told: Action[] = [];
+  const messages: Action[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({ autoMessageService: { send$ } as any, InfoBlock: { showSentBlock } }),
   );
   const log = (state = {}, action: Action) => {
-    if (showInfo.match(action)) told.push(action);
+    if (showInfo.match(action)) messages.push(action);
     return state;
   };
   const store = createStore(log, applyMiddleware(middleware));
   middleware.run(autoMessageEpic);
   store.dispatch(sendAutoMessage(11, 'fitbitInstruction'));
   await new Promise((resolve) => setTimeout(resolve, 10));
-  expect([showSentBlock.mock.calls.length, told.length]).toEqual(expected);
+  expect([showSentBlock.mock.calls.length, messages.length]).toEqual(expected);
 });

@@ -18,21 +18,21 @@ const dayOf = (date: string) => date.split(/[ T]/)[0];
 
 export const getBodyStats = ({ user, data, date }: TimelineActivity, units: ShortUnits): Piece[] => {
   const { weight, fat, bloodPressureSystolic: systolic, bloodPressureDiastolic: diastolic, heartRate } = data;
-  const tell = (phrase: string, text: string) => [
+  const buildSentence = (phrase: string, text: string) => [
     buildUserLink(user),
     phrase,
     buildBodyStatsLink(data.bodyStatusID, date, text),
   ];
   const weighed = `${weight} ${units.unitWeight}`;
-  if (weight && fat) return tell('weighed in at ', `${weighed} with ${fat}% BF`);
-  if (weight) return tell('weighed in at ', weighed);
-  if (fat) return tell('added a body fat of ', `${fat}% BF`);
+  if (weight && fat) return buildSentence('weighed in at ', `${weighed} with ${fat}% BF`);
+  if (weight) return buildSentence('weighed in at ', weighed);
+  if (fat) return buildSentence('added a body fat of ', `${fat}% BF`);
   if (systolic && diastolic) {
-    return tell('measured their blood pressure at ', `${systolic} / ${diastolic} ${units.unitPressure}`);
+    return buildSentence('measured their blood pressure at ', `${systolic} / ${diastolic} ${units.unitPressure}`);
   }
   return heartRate
-    ? tell('measured their resting heart rate at ', `${heartRate} bpm`)
-    : tell('added ', 'body measurements');
+    ? buildSentence('measured their resting heart rate at ', `${heartRate} bpm`)
+    : buildSentence('added ', 'body measurements');
 };
 
 export const getProgresssPhoto: Builder = ({ user, data, date }) => [

@@ -40,8 +40,8 @@ export const getActivityWorkout: Builder = ({ user, data }) => {
     isCommented && buildWorkoutCommentLink(data),
   ];
   if (!place) return [buildUserLink(user), ...main];
-  const news = place <= 1 ? '1st workout ever!' : `just did their ${place}th workout!`;
-  return [buildUserLink(user, { possessive: place <= 1 }), news, ` ${firstName} `, ...main];
+  const milestone = place <= 1 ? '1st workout ever!' : `just did their ${place}th workout!`;
+  return [buildUserLink(user, { possessive: place <= 1 }), milestone, ` ${firstName} `, ...main];
 };
 
 export const getMissedWorkout: Builder = ({ user, data }) => [

@@ -31,7 +31,7 @@ const follow = (person: RootState, token = '', appState = 'active') => {
       ping$: ask('ping'),
       testPush$: () => throwError(() => new Error('No pushes today')),
     },
-    signOuts: { tell$: () => of(false) },
+    signOuts: { send$: () => of(false) },
     PushNotifications: {
       requestPushToken: requestToken,
       getRegisterTokenAction: async () => registerPush(getDeviceInfoForPush('asked')),

@@ -67,7 +67,7 @@ const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, sig
   };
   return actions.pipe(
     ofType(registerPush),
-    concatMap((action) => signOuts.tell$().pipe(mergeMap(() => register(action)))),
+    concatMap((action) => signOuts.send$().pipe(mergeMap(() => register(action)))),
   );
 };
 

@@ -31,9 +31,9 @@ const start = (onHome: object[] = []) => {
   const state = stateOf('fullClient', { clientDashboard: { todo: { nutrition: onHome } } as any });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const own = { dailyNutrition: dailyNutritionReducer, nutritionReducer: nutritionGraphReducer };
-  const told: unknown[] = [];
+  const messages: unknown[] = [];
   const log = (slice = null, action: Action) => {
-    if (showInfo.match(action)) told.push(action.payload.message);
+    if (showInfo.match(action)) messages.push(action.payload.message);
     return slice;
   };
   const store = createStore(combineReducers({ ...others, ...own, log }), state as any, applyMiddleware(middleware));
@@ -45,7 +45,7 @@ const start = (onHome: object[] = []) => {
       answer.complete();
     },
     fail: (status?: number) => answer.error({ isAxiosError: true, response: status && { status } }),
-    told,
+    messages,
     read: () => store.getState() as unknown as RootState,
   };
 };
@@ -69,17 +69,17 @@ test('a day that was looked at stays until the answer and without one, and goes 
 });
 
 test('a reload after a change shows that it is loading, and says when it fails', () => {
-  const { send, answer, fail, read, told } = start();
+  const { send, answer, fail, read, messages } = start();
   send(fetchNutrition({ userID: CLARA, date }));
   answer({ nutrition: { id: 5, date, meals: [] } });
   for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
     send(inPlace(fetchNutrition({ userID: CLARA, date })));
     fail();
-    expect(told).toEqual([]);
+    expect(messages).toEqual([]);
     send(fetchNutrition(asked));
     expect(read().dailyNutrition.isLoading).toBe(true);
     fail();
-    expect(told.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
+    expect(messages.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
   }
 });
 

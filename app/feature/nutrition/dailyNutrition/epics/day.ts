@@ -50,7 +50,7 @@ const openDayEpic: Epic = (actions) =>
 
 const { error, errorRetrieve } = strings.dialogs;
 
-const tellComments = (id: number, numberOfComments: number) => [
+const storeCommentCount = (id: number, numberOfComments: number) => [
   totalNumberOfComments(id, numberOfComments),
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
 ];
@@ -87,7 +87,7 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
           // The server may leave out the day's owner. Then it is the user of the request.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
           ...(keepsIndicator ? [] : [showActivityIndicator(false)]),
-          ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
+          ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
         inPlaceOf(asked, opened ?? listed, {
           progress: keepsIndicator ? undefined : showActivityIndicator,
@@ -129,16 +129,10 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /** The id is only used to find the day's owner: a day that has lost its meals has lost its id, too. */
-const loadOpenDayAnew = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
+const reloadOpenDay = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];
   return fetchNutrition(owner ? { userID: owner, date } : { id, userID, date });
 });
 
 /** Opens and loads a day's meals. */
-export const dailyNutritionEpic = combineEpics(
-  openDayEpic,
-  loadDayEpic,
-  loadGoalEpic,
-  openCommentsEpic,
-  loadOpenDayAnew,
-);
+export const dailyNutritionEpic = combineEpics(openDayEpic, loadDayEpic, loadGoalEpic, openCommentsEpic, reloadOpenDay);

@@ -158,9 +158,9 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
         map(() => settle(true)),
         answerFailure((failure) => {
           if (!isRefusal(failure)) return [];
-          const told = showInfo(error, getErrorResponseData(failure)?.message || refusal);
+          const dialog = showInfo(error, getErrorResponseData(failure)?.message || refusal);
           // The list may have been created again or deleted on another phone.
-          return [settle(false), isNotThere(failure) ? getGroceryList() : told];
+          return [settle(false), isNotThere(failure) ? getGroceryList() : dialog];
         }),
       );
       return concat([setGroceryChecks(checks)], sent$);

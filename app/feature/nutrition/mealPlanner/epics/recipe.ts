@@ -5,7 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { type Epic, ofType } from '@/core/store/epics';
 import { fetchMealRecipe, openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
-import { loadEntry, readRecipeAnew } from '@/feature/nutrition/mealTracker/epics/loadEntry';
+import { loadEntry, reloadRecipe } from '@/feature/nutrition/mealTracker/epics/loadEntry';
 
 export const openMealPlannerRecipeEpic: Epic = (actions) =>
   actions.pipe(
@@ -24,6 +24,6 @@ export const fetchMealRecipeEpic: Epic = (actions, store, services) =>
     mergeMap((ofRecipe) => ofRecipe.pipe(switchMap((asked) => loadEntry(asked, actions, store, services)))),
   );
 
-export const recipeAnewEpic = reloadEpic([RouteNames.MealPlannerRecipe, RouteNames.MealSwapRecipe], ({ id }, state) =>
-  readRecipeAnew(id, state),
+export const reloadRecipeEpic = reloadEpic([RouteNames.MealPlannerRecipe, RouteNames.MealSwapRecipe], ({ id }, state) =>
+  reloadRecipe(id, state),
 );

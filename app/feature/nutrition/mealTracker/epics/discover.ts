@@ -36,7 +36,7 @@ import {
   setSavedMealEntry,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/nutrition/mealTracker/actions/search';
-import { readRecipeAnew } from '@/feature/nutrition/mealTracker/epics/loadEntry';
+import { reloadRecipe } from '@/feature/nutrition/mealTracker/epics/loadEntry';
 import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
 import { getDiscoverFetchRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
@@ -140,8 +140,5 @@ export const discoverMealsEpic = combineEpics(
   openRecipeEpic,
   readFavoriteEpic,
   favoriteEpic,
-  reloadEpic([RouteNames.DiscoverRecipe], ({ id }, state) => [
-    fetchDiscoverFavoriteMeal(id),
-    readRecipeAnew(id, state),
-  ]),
+  reloadEpic([RouteNames.DiscoverRecipe], ({ id }, state) => [fetchDiscoverFavoriteMeal(id), reloadRecipe(id, state)]),
 );

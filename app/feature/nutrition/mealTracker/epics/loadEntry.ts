@@ -61,4 +61,4 @@ export const loadEntry = (
 };
 
 /** Reloads an open recipe with the same number of servings. */
-export const readRecipeAnew = (id: number, state: RootState) => fetchMealRecipe(id, savedMeal(state, id)?.multiplier);
+export const reloadRecipe = (id: number, state: RootState) => fetchMealRecipe(id, savedMeal(state, id)?.multiplier);

@@ -55,11 +55,11 @@ const leaveRest = <Meal extends { toDate: string }>(
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
   // A new attempt logs each selected meal on each selected day. If that doesn't match the failed ones exactly, deselects the
   // logged meals, so that none is logged twice.
-  const canBeTold = rest.length === ids.size * dates.length;
-  const over = done.map(idOf).filter((id) => !canBeTold || !ids.has(id));
+  const matchesSelection = rest.length === ids.size * dates.length;
+  const over = done.map(idOf).filter((id) => !matchesSelection || !ids.has(id));
   return [
     ...putBackMeals(state, origin, over),
-    ...(done.length && rest.length && canBeTold && !hasLeft ? [setMealTrackingDates(dates)] : []),
+    ...(done.length && rest.length && matchesSelection && !hasLeft ? [setMealTrackingDates(dates)] : []),
   ];
 };
 

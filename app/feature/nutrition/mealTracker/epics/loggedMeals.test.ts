@@ -234,7 +234,7 @@ test('a meal stays open for the days that couldn’t be copied, and for no other
 
 test('of several meals none is reported as failed if one of them may have been logged', async () => {
   const failures = [new Error('offline'), Object.assign(new Error('late'), { maybeApplied: true }), new Superseded()];
-  const told = async (...left: Error[]) => {
+  const getMessages = async (...left: Error[]) => {
     const days = ['2024-03-05', '2024-03-06', '2024-03-07'].slice(0, left.length);
     const { send, seen } = start({ trackMeal$: () => throwError(() => left.shift()) });
     send(trackMeals({ mealsToTrack: [getMealToTrackObject(5, 1, 'lunch')], dates: days, origin: 'tabDiscover' }));
@@ -242,9 +242,9 @@ test('of several meals none is reported as failed if one of them may have been l
     return seen.filter((action) => showInfo.match(action) || reloadOpenScreens.match(action));
   };
   const { error, failedAddMeal } = strings.dialogs;
-  expect(await told(...failures)).toEqual([showUnconfirmed(), reloadOpenScreens()]);
-  expect(await told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
-  expect(await told(failures[2])).toEqual([]);
+  expect(await getMessages(...failures)).toEqual([showUnconfirmed(), reloadOpenScreens()]);
+  expect(await getMessages(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
+  expect(await getMessages(failures[2])).toEqual([]);
 });
 
 test.each([
@@ -264,8 +264,8 @@ test.each([
     send(copyMultipleMeals(mealsToCopy, [DAY.date], DAY.date));
     await untilSent();
     const { nutrition, selectedMeals } = read().mealTracker.pastMealsTabReducer;
-    const told = seen.filter(showInfo.match).map(({ payload }) => payload.message);
-    return [told, selectedMeals.map(({ id }) => id), nutrition[0].meals?.length];
+    const messages = seen.filter(showInfo.match).map(({ payload }) => payload.message);
+    return [messages, selectedMeals.map(({ id }) => id), nutrition[0].meals?.length];
   };
   expect(await log('gone')).toEqual([[strings.dialogs.deletedMeanwhile], [], 1]);
   expect(await log('gone', 'toast')).toEqual([[strings.dialogs.failedAddMeal], ['toast'], 2]);

@@ -14,8 +14,8 @@ type Steps<Asked> = {
 /** Shows a changed favourite state at once, and undoes it if the server refuses the change. */
 export const markAtOnce =
   <Asked extends Action & { payload: { id: number } }>({ isWanted, isShown, show, send, errorText }: Steps<Asked>) =>
-  (wishes: Observable<Asked>): Observable<Action> =>
-    wishes.pipe(
+  (actions: Observable<Asked>): Observable<Action> =>
+    actions.pipe(
       mergeMap((asked) => {
         const { id } = asked.payload;
         const sent$ = send(asked).pipe(

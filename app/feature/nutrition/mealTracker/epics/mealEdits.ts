@@ -33,7 +33,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/meal';
 import { refreshMealDetailsScreenData } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
-import { changeFood, findPlace, layPicked } from '@/feature/nutrition/mealTracker/changeFoods';
+import { changeFood, findPlace, mergePickedFoods } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
 
@@ -118,7 +118,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     ofType(addFood),
     mergeMap(({ payload: { newFoods: edited, seen, ...meal } }) =>
       editFoods(meal, (before) => {
-        const foods = layPicked({ seen, edited }, before);
+        const foods = mergePickedFoods({ seen, edited }, before);
         return { foods, now: [addFoodState(meal.mealGuid, foods)] };
       }),
     ),

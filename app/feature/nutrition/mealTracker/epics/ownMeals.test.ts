@@ -41,7 +41,7 @@ import { seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMe
 import { network } from '@/platform/network/network';
 
 const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService = {}) => {
-  const told: string[] = [];
+  const messages: string[] = [];
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false } };
@@ -60,7 +60,7 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
       dailyNutrition: dailyNutritionReducer,
       seenMeals: seenMealsReducer,
       log: (slice = null, action: Action) => {
-        if (showInfo.match(action)) told.push(action.payload.message ?? '');
+        if (showInfo.match(action)) messages.push(action.payload.message ?? '');
         return slice;
       },
     }),
@@ -68,7 +68,7 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
     applyMiddleware(middleware),
   );
   middleware.run(epic);
-  return { told, send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
+  return { messages, send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
 };
 
 test('doesn\'t show "nothing found" for a term before the search has started', async () => {
@@ -123,7 +123,7 @@ test('without a response, shows the latest known version of a recipe, but a form
     answer = new Subject();
     return answer;
   };
-  const { told, send, read } = start(combineEpics(fetchMealRecipeEpic, savedMealsEpic), { getSavedMeal$ });
+  const { messages, send, read } = start(combineEpics(fetchMealRecipeEpic, savedMealsEpic), { getSavedMeal$ });
   const shown = () => {
     const { entries, entryInProgress } = read().savedMeals;
     return [entries[5]?.mealName, entryInProgress[5]];
@@ -142,7 +142,7 @@ test('without a response, shows the latest known version of a recipe, but a form
   send(clearSavedMealEntries());
   open();
   answer.error(new Error('offline'));
-  expect([shown(), told]).toEqual([['Stew', false], []]);
+  expect([shown(), messages]).toEqual([['Stew', false], []]);
   send(fetchMealRecipe(5));
   expect(shown()).toEqual(['Stew', true]);
   answer.error(new Error('offline'));
@@ -189,14 +189,14 @@ test.each([
   const ask = jest.fn(() => NEVER);
   const unheard = new Proxy({}, { get: () => () => defer(ask) });
   const epics = combineEpics(clientRecipesEpic, foodEpics, savedMealsEpic);
-  const { told, send, read } = start(epics, unheard, unheard);
+  const { messages, send, read } = start(epics, unheard, unheard);
   send(setSavedMealEntry(5, { mealTemplateId: 5, templateType: 'user', ...soup }));
   const before = read();
   const asked = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   send(change);
   await new Promise(setImmediate);
   asked.mockRestore();
-  expect(told).toEqual([strings.dialogs.errorNoConnection]);
+  expect(messages).toEqual([strings.dialogs.errorNoConnection]);
   expect(read()).toEqual(before);
   expect(ask).not.toHaveBeenCalled();
 });

@@ -24,7 +24,7 @@ import {
   setSavedMealName,
   showFavoriteMealNameModal,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
-import { changeFood, layPicked } from '@/feature/nutrition/mealTracker/changeFoods';
+import { changeFood, mergePickedFoods } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
@@ -85,7 +85,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
   const addedFoods = actions.pipe(
     ofType(addSavedMealFood),
     mergeMap(({ payload: { mealTemplateId, newFood: edited, seen } }) =>
-      editFoods(mealTemplateId, (foods) => layPicked({ seen, edited }, foods), errorUnableToLoad),
+      editFoods(mealTemplateId, (foods) => mergePickedFoods({ seen, edited }, foods), errorUnableToLoad),
     ),
   );
 

@@ -76,7 +76,7 @@ const findRows = (page: { start: number; count: number }, state: RootState, { us
 };
 
 /** Reloads as many rows as the list has, so that the user keeps their position. */
-const findAnew = (getState: () => RootState, services: Services) => {
+const reloadRows = (getState: () => RootState, services: Services) => {
   const count = Math.max(getState().clientList.searchList.length, PAGE);
   return findRows({ start: 0, count }, getState(), services).pipe(
     map(({ users, total }) => searchList(withLater(users, getState().clientList.searchList, count), total)),
@@ -138,7 +138,7 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
           toggleOnSearch(true),
           ...(held && held.users !== state.clientList.searchList ? [searchList(held.users, held.total)] : []),
         ),
-        defer(() => findAnew(getState, services)).pipe(
+        defer(() => reloadRows(getState, services)).pipe(
           inPlaceOf(asked, held, {
             progress: (isLoading) => (isLoading ? showLoading(LOADINGTYPE.FULL_SCREEN) : hideLoading()),
             fail: unableToLoad,

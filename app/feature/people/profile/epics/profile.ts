@@ -51,7 +51,7 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
       const open = openProfile(id, transitionType, mode, from);
       const { clients, clientSummary } = getState().user;
       const isKnown = Boolean(clientSummary[id]) || clients.some((one) => one.id === id);
-      const tell = handleServerError(strings.dialogs.errorRetrieve);
+      const showError = handleServerError(strings.dialogs.errorRetrieve);
       const whileAsking = untilScreenLeft(services);
       const ask$ = services.userService.checkUserPermission$(id).pipe(
         whileAsking,
@@ -59,7 +59,9 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
           storeUserPermission({ id, data }),
           data.manageUser ? open : showInfo(strings.profile.noClientAccess),
         ]),
-        catchError((failure) => (isKnown && !isFinalRefusal(failure) ? of(open).pipe(whileAsking) : tell(failure))),
+        catchError((failure) =>
+          isKnown && !isFinalRefusal(failure) ? of(open).pipe(whileAsking) : showError(failure),
+        ),
       );
       return isKnown ? ask$ : ask$.pipe(ifConnected);
     }),
@@ -78,7 +80,7 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
   );
 
 /** Reloads the totals only if they were requested before. After a failed request they are `null`. Staff have no totals. */
-const getSummaryAnew = ({ user }: RootState, id: number) =>
+const reloadSummary = ({ user }: RootState, id: number) =>
   user.clientSummary[id] === undefined ? [] : getClientSummary(id);
 
 export const profileEpics = combineEpics(
@@ -86,6 +88,6 @@ export const profileEpics = combineEpics(
   openPermittedProfileEpic,
   getClientSummaryEpic,
   // Reloads the totals and the dates of the last messages.
-  reloadEpic([RouteNames.Profile], ({ id }, state) => getSummaryAnew(state, id)),
-  reloadEpic(['More', 'MoreReimagine'], (_params, state) => getSummaryAnew(state, User.id(state))),
+  reloadEpic([RouteNames.Profile], ({ id }, state) => reloadSummary(state, id)),
+  reloadEpic(['More', 'MoreReimagine'], (_params, state) => reloadSummary(state, User.id(state))),
 );

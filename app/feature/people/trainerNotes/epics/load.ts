@@ -108,7 +108,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     ofType(getTrainerNotes),
     map((asked) => loadAll(asked, asked.payload.id)),
   );
-  const anew = actions.pipe(
+  const reloaded = actions.pipe(
     ofType(reloadTrainerNotes),
     mergeMap((asked): Load[] => {
       const { userID } = asked.payload;
@@ -159,7 +159,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     }),
   );
 
-  return merge(all, anew, filtered, searched).pipe(
+  return merge(all, reloaded, filtered, searched).pipe(
     groupBy(({ list }) => list),
     mergeMap((loads) => loads.pipe(switchMap(({ run }) => run()))),
   );

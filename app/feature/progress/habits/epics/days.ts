@@ -25,7 +25,7 @@ import {
   reverToScheduledHabit,
   storeHabitByID,
 } from '@/feature/progress/habits/actions';
-import { tellFailedSave } from '@/feature/progress/habits/epics/save';
+import { showSaveError } from '@/feature/progress/habits/epics/save';
 import { getHabitDailyItem } from '@/feature/progress/habits/selectors';
 import {
   HABIT_TYPES,
@@ -135,7 +135,7 @@ const setStatus = (
       const left = id === dailyItemID ? [] : [forgetHabitDays([dailyItemID])];
       return [...follow(answer, item), ...(next ?? []), ...left, refreshCalendar()];
     }),
-    tellFailedSave((failure) => [
+    showSaveError((failure) => [
       ...(isNotThere(failure) ? [habitFailed(dailyItemID, ERRORS.ENTRY_DELETED)] : []),
       // It may show the day as done already.
       refreshCalendar(),

@@ -35,14 +35,14 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const { SessionMain } = RouteNames;
 const { alreadyScheduledDescription, alreadyScheduledTitle } = strings.habit.error;
 
-export const tellFailedSave = (follow: (failure: unknown) => Action[] = () => []) =>
+export const showSaveError = (follow: (failure: unknown) => Action[] = () => []) =>
   answerFailure((failure): Action[] => {
     const { deletedMeanwhile, errorAdd } = strings.dialogs;
     const isScheduled = getErrorResponseData(failure)?.code === RefusalCode.habitAlreadyScheduled;
-    const told = isScheduled
+    const dialog = isScheduled
       ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription)
       : showInfo(errorAdd, isNotThere(failure) ? deletedMeanwhile : undefined);
-    return [told, ...follow(failure)];
+    return [dialog, ...follow(failure)];
   });
 
 /** Two of a kind never run at the same time, so one that begins on the day as it was wished is the one that was added. */
@@ -88,7 +88,7 @@ const createSave =
         },
         { lead: () => [backTo(SessionMain)] },
       ),
-      tellFailedSave(),
+      showSaveError(),
     );
   };
 

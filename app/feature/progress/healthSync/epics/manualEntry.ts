@@ -27,11 +27,11 @@ const send = ({ type, date, source, data }: ManualHealthEntry, userID: number, {
 
 /** Saves what was entered by hand. When that fails, the form stays as it is. */
 export const addManualHealthDataEpic: Epic = (actions, { getState }, services) => {
-  const whose = () => services.User.getClientContext(getState());
+  const getUserID = () => services.User.getClientContext(getState());
   return actions.pipe(
     ofType(addManualHealthData),
     exhaustRepeats(({ payload: entry }) => {
-      const { type, addFrom, data, userID = whose() } = entry;
+      const { type, addFrom, data, userID = getUserID() } = entry;
       return of(entry).pipe(
         checkConnectionBefore(() =>
           send(entry, userID, services).pipe(
@@ -50,6 +50,6 @@ export const addManualHealthDataEpic: Epic = (actions, { getState }, services) =
           ),
         ),
       );
-    }, whose),
+    }, getUserID),
   );
 };

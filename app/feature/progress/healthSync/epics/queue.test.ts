@@ -55,7 +55,7 @@ const asleep = (...times: [from: string, to: string][]): NewHealthItem => {
 type Answer = { status?: number; data?: unknown };
 
 /** What is told of a day, or since when somebody slept. */
-const toldIn = ({ data }: { data: any }) =>
+const getReading = ({ data }: { data: any }) =>
   data.steps ?? data.bodyWeight ?? data.restingHeartRate ?? data.map(({ startTime }: any) => startTime);
 
 /** The app of a client, after a restart when something waits already. */
@@ -83,7 +83,7 @@ const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}),
       await jest.advanceTimersByTimeAsync(milliseconds);
       // Each answer takes a few turns, and the next request follows it.
       for (let turn = 0; turn < 20; turn += 1) await jest.advanceTimersByTimeAsync(1);
-      return sent.splice(0).map(({ body }) => toldIn(body));
+      return sent.splice(0).map(({ body }) => getReading(body));
     },
   };
 };

@@ -47,8 +47,8 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const accept = (state: RootState, items: readonly NewHealthItem[]): HealthQueueItem[] => {
   const { delivered, queue } = state.healthData;
-  const news = withoutDelivered(delivered, queue, cleanupDuplicates(queue, items));
-  return withoutRepeats(queue, news).map((item) => ({ ...item, id: generateUUID() }));
+  const newItems = withoutDelivered(delivered, queue, cleanupDuplicates(queue, items));
+  return withoutRepeats(queue, newItems).map((item) => ({ ...item, id: generateUUID() }));
 };
 
 const addItemsEpic: Epic = (actions, { getState }) =>

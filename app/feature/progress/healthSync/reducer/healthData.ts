@@ -53,9 +53,9 @@ export const healthDataReducer = createReducer(initialState, (on) =>
       if (!readings.length) return;
       // Reckoned from the reading, and not from a clock that may be set wrong.
       const oldest = convertToUtc(dayjs.utc(readings[0][1]).subtract(REMEMBERED, 'day'));
-      const news = Object.fromEntries(readings);
-      const kept = Object.entries(state.delivered).filter(([text, time]) => time > oldest && !(text in news));
-      state.delivered = { ...Object.fromEntries(kept), ...news };
+      const added = Object.fromEntries(readings);
+      const kept = Object.entries(state.delivered).filter(([text, time]) => time > oldest && !(text in added));
+      state.delivered = { ...Object.fromEntries(kept), ...added };
     })
     .addCase(resetHealthDataQueue, (state) => ({ ...state, queue: [], processingIDs: [] }))
     .addCase(isPairedWatch, (state, { payload }) => {

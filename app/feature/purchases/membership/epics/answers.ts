@@ -25,7 +25,7 @@ export const withLoader = (answers: Observable<Action>) =>
   );
 
 /** Shows why a request failed: the server's message, or else the app's own. */
-export const tellFailure = (title: string) => (failure: unknown) => {
+export const showFailure = (title: string) => (failure: unknown) => {
   const message = getErrorResponseData(failure)?.message;
   return [message ? showInfo(message) : showInfo(title, strings.genericErrorMessages.contactClub)];
 };
@@ -35,11 +35,11 @@ export const tellFailure = (title: string) => (failure: unknown) => {
  * by the server is reported. After a press, shows the loading indicator and reports every failure.
  */
 export const begin =
-  (asked: Action, tell: (failure: unknown) => Action[]) =>
+  (asked: Action, onFailure: (failure: unknown) => Action[]) =>
   (details$: Observable<Action>): Observable<Action> =>
     isInPlace(asked)
-      ? details$.pipe(answerFailure((failure) => (isFinalRefusal(failure) ? tell(failure) : [])))
-      : details$.pipe(answerFailure(tell), withLoader, ifConnected);
+      ? details$.pipe(answerFailure((failure) => (isFinalRefusal(failure) ? onFailure(failure) : [])))
+      : details$.pipe(answerFailure(onFailure), withLoader, ifConnected);
 
 /**
  * `exhaustMap` for loads that end with `begin`: drops a second press. A press replaces a silent load, which the user can't see.
@@ -65,8 +65,8 @@ export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Obs
  * Like `begin`, but reloads the membership after a failure: the change may have been made on another phone, and then the
  * overview must no longer offer it.
  */
-export const refuseToBegin = (asked: Action, tell: (failure: unknown) => Action[]) =>
-  begin(asked, (failure) => [...tell(failure), inPlace(getMembership())]);
+export const refuseToBegin = (asked: Action, onFailure: (failure: unknown) => Action[]) =>
+  begin(asked, (failure) => [...onFailure(failure), inPlace(getMembership())]);
 
 /** Closes the screens that led to the change. Does nothing if the member has left them. */
 export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {

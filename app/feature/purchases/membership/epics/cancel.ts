@@ -20,7 +20,7 @@ import {
   backToMembership,
   exhaustPresses,
   refuseToBegin,
-  tellFailure,
+  showFailure,
   withLoader,
 } from '@/feature/purchases/membership/epics/answers';
 import { isEnding } from '@/feature/purchases/membership/overview';
@@ -107,8 +107,8 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
           failed: (failure) => {
             const refusal = getErrorResponseData(failure);
             if (!refusal) return [showInfo('', texts.checkInternet)];
-            const told = showInfo('', Membership.getSelfCancelErrorMessage(refusal));
-            return isCancelledAnyway(refusal.code) ? [told, ...leave()] : [told];
+            const dialog = showInfo('', Membership.getSelfCancelErrorMessage(refusal));
+            return isCancelledAnyway(refusal.code) ? [dialog, ...leave()] : [dialog];
           },
         },
         store,
@@ -124,7 +124,7 @@ const cancelAutoRenewMembershipEpic: Epic = (actions, _store, { membershipServic
     exhaustMap(() =>
       membershipService.cancelAutoRenewMembership$().pipe(
         map(() => getMembership()),
-        answerFailure(tellFailure(texts.genericError)),
+        answerFailure(showFailure(texts.genericError)),
         ifConnected,
       ),
     ),

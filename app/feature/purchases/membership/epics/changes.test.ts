@@ -70,11 +70,12 @@ const start = (answers: Answers, isOpen = false) => {
     membershipService: new MembershipService(requests),
     paymentInfoService: new PaymentInfoService(requests),
   };
-  const told: unknown[] = [];
+  const messages: unknown[] = [];
   const opened: unknown[] = [];
   const log = (slice = null, action: Action) => {
     if (navigateTo.match(action)) opened.push(action.payload.name);
-    if (showInfo.match(action) || showPromt.match(action)) told.push([action.payload.title, action.payload.message]);
+    if (showInfo.match(action) || showPromt.match(action))
+      messages.push([action.payload.title, action.payload.message]);
     return slice;
   };
   const { groupSettings, session, user, userProfile } = stateOf('clubClient');
@@ -94,7 +95,7 @@ const start = (answers: Answers, isOpen = false) => {
   middleware.run(membershipEpics);
   return {
     inFront,
-    told,
+    messages,
     opened,
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     membership: () => (store.getState() as unknown as RootState).membership,
@@ -113,7 +114,7 @@ const lost = () => {
 
 test('charges a plan once after a double press, and also when the first response was lost', async () => {
   const server = { type: 'Basic', isDown: false };
-  const { bodiesTo, membership, send, told } = start({
+  const { bodiesTo, membership, send, messages } = start({
     [paths.getMembership]: () => (server.isDown ? lost() : { membershipType: server.type }),
     [paths.getPlans]: () => ({ plans: [] }),
     [paths.checkoutPlan]: () => {
@@ -123,13 +124,13 @@ test('charges a plan once after a double press, and also when the first response
   });
   const buy = checkoutMembershipPlan('P1', undefined, 'A1');
   await send(saveMembershipPlans({ plans: [{ ...plan('P1'), planName: 'Gold' }], hasMore: false }), buy, buy);
-  expect(told).toEqual([['Not confirmed', expect.any(String)]]);
+  expect(messages).toEqual([['Not confirmed', expect.any(String)]]);
   await send(buy);
   server.isDown = false;
   await send(buy);
   expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
   expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
-  expect(told).toHaveLength(2);
+  expect(messages).toHaveLength(2);
 });
 
 test.each([
@@ -189,7 +190,7 @@ test('replaces the old amount due when the user comes back to the app after a pa
 test("doesn't change the plan if its price differs from the one on the screen, also if the plan has moved in the list", async () => {
   const priced = (planId: string, downPaymentTotalAmount: string) => ({ ...plan(planId), downPaymentTotalAmount });
   const offered = [priced('P0', '$5.00'), priced('P1', '$30.00')];
-  const { bodiesTo, membership, send, told } = start({
+  const { bodiesTo, membership, send, messages } = start({
     [paths.getPlans]: ({ start: first, count }) => ({
       plans: offered.slice(first, first + count),
       hasMore: first + count < offered.length,
@@ -198,7 +199,7 @@ test("doesn't change the plan if its price differs from the one on the screen, a
   const buy = checkoutMembershipPlan('P1', undefined, 'A1');
   await send(saveMembershipPlans({ plans: [priced('P1', '$20.00')], hasMore: false }), buy);
   expect(bodiesTo(paths.checkoutPlan)).toEqual([]);
-  expect(told).toEqual([['The price has changed', expect.any(String)]]);
+  expect(messages).toEqual([['The price has changed', expect.any(String)]]);
   expect(membership()).toMatchObject({ membershipPlans: offered, inProgress: false });
   await send(buy);
   expect(bodiesTo(paths.checkoutPlan)).toHaveLength(1);
@@ -211,15 +212,15 @@ test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object,
   ['has just joined pays nothing', { totalDueAmount: '0.00' }, 'A1', true, {}, ''],
 ])('a member who cancels and %s', async (_what, more, card, isPaidUp, sentToo, message) => {
   const owed = { ...details, ...more };
-  const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => owed });
+  const { bodiesTo, send, messages } = start({ [paths.getCancelDetails]: () => owed });
   await send(saveMemberCancel(owed), selfCancel('C1', card, 'Open', isPaidUp));
   expect(bodiesTo(paths.cancel)).toEqual([{ cancelCodeId: 'C1', cancellationType: 'Open', ...sentToo }]);
-  expect(told).toEqual([['Your membership has been canceled', message]]);
+  expect(messages).toEqual([['Your membership has been canceled', message]]);
 });
 
 test("doesn't report a cancellation when the membership's status has changed to something else", async () => {
   let membershipStatus = 'Active';
-  const { send, told } = start({
+  const { send, messages } = start({
     [paths.getMembership]: () => ({ membershipStatus }),
     [paths.getCancelDetails]: () => details,
     [paths.cancel]: lost,
@@ -230,7 +231,7 @@ test("doesn't report a cancellation when the membership's status has changed to 
   await send(cancel);
   membershipStatus = 'PendingCancellation';
   await send(cancel);
-  const titles = told.map((one) => (one as string[])[0]);
+  const titles = messages.map((one) => (one as string[])[0]);
   expect(titles).toEqual([
     'Payment not confirmed',
     'Pay once more?',
@@ -244,16 +245,19 @@ test.each([
   [7410, 0],
 ])('a refusal with code %d reloads the membership %d times', async (code, count) => {
   const beforehand = 1;
-  const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => details, [paths.cancel]: () => ({ code }) });
+  const { bodiesTo, send, messages } = start({
+    [paths.getCancelDetails]: () => details,
+    [paths.cancel]: () => ({ code }),
+  });
   await send(saveMemberCancel(details), selfCancel('C1', null, 'Open', true));
-  expect(told).toEqual([['', Membership.getSelfCancelErrorMessage({ code })]]);
+  expect(messages).toEqual([['', Membership.getSelfCancelErrorMessage({ code })]]);
   expect(bodiesTo(paths.getMembership)).toHaveLength(beforehand + count);
 });
 
 test("an empty record from the server isn't stored as a membership", async () => {
-  const { membership, send, told } = start({ [paths.getMembership]: () => ({}) });
+  const { membership, send, messages } = start({ [paths.getMembership]: () => ({}) });
   await send(getMembership());
-  expect([membership().data, told]).toEqual([null, []]);
+  expect([membership().data, messages]).toEqual([null, []]);
 });
 
 test.each([
@@ -262,22 +266,22 @@ test.each([
   ['was never loaded shows a message on its screen', getMembership(), undefined, true, 1],
   ['has changed shows a message', getMembership(), 'Active', true, 1],
 ] as const)('without a connection, a membership that %s', async (_what, asked, membershipStatus, hasLoader, words) => {
-  const { membership, send, told } = start({ [paths.getMembership]: lost });
+  const { membership, send, messages } = start({ [paths.getMembership]: lost });
   if (membershipStatus) await send(saveMembership({ membershipStatus }));
   const loading = send(asked);
   expect(membership().inProgress).toBe(hasLoader);
   await loading;
   expect(membership()).toMatchObject({ inProgress: false, isKnown: membershipStatus !== undefined });
-  expect([membership().data?.membershipStatus, told.length]).toEqual([membershipStatus, words]);
+  expect([membership().data?.membershipStatus, messages.length]).toEqual([membershipStatus, words]);
 });
 
 test('a screen that opens after a change keeps the loading indicator over the old membership', async () => {
-  const { membership, send, told } = start({ [paths.getMembership]: lost });
+  const { membership, send, messages } = start({ [paths.getMembership]: lost });
   await send(saveMembership({ membershipType: 'Basic' }));
   const loading = send(getMembership(), inPlace(getMembership()));
   expect(membership().inProgress).toBe(true);
   await loading;
-  expect([membership().inProgress, told.length]).toEqual([false, 1]);
+  expect([membership().inProgress, messages.length]).toEqual([false, 1]);
 });
 
 test('a payment keeps its loading indicator while the membership is loaded silently', async () => {
@@ -295,23 +299,23 @@ test.each([true, false])('reloads outdated data silently, but only if its screen
     [paths.getMembership]: () => ({ membershipStatus: 'Active', overdueAmount }),
     [paths.getInvoices]: lost,
   };
-  const { membership, send, told } = start(answers, isOpen);
+  const { membership, send, messages } = start(answers, isOpen);
   await send(getMembership());
   overdueAmount = 10;
   await send(reloadOpenScreens());
-  expect([membership().data?.overdueAmount, told]).toEqual([isOpen ? 10 : 20, []]);
+  expect([membership().data?.overdueAmount, messages]).toEqual([isOpen ? 10 : 20, []]);
 });
 
 test("a freeze can't be confirmed if the server sends no fee", async () => {
-  const { membership, send, told } = start({ [paths.getFreezeConfirmation]: () => ({ startDate: '2027-02-01' }) });
+  const { membership, send, messages } = start({ [paths.getFreezeConfirmation]: () => ({ startDate: '2027-02-01' }) });
   await send(saveSelfFreezeDetails({ freezeType: 'Billing', freezeReasons: [], freezeDurations: [] }));
   await send(goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }));
-  expect([membership().selfFreezeConfirmation, told.length]).toEqual([null, 1]);
+  expect([membership().selfFreezeConfirmation, messages.length]).toEqual([null, 1]);
 });
 
 test("after a lost response, a freeze with another duration isn't reported as done", async () => {
   const server = { isFrozen: false, isDown: false };
-  const { bodiesTo, send, told } = start({
+  const { bodiesTo, send, messages } = start({
     [paths.getMembership]: () => (server.isDown ? lost() : { isFrozen: server.isFrozen }),
     [paths.getFreezeConfirmation]: () => ({}),
     [paths.freeze]: () => {
@@ -323,16 +327,16 @@ test("after a lost response, a freeze with another duration isn't reported as do
   server.isDown = false;
   await send(selfFreezeMembership('Holiday', '3'));
   expect(bodiesTo(paths.freeze)).toMatchObject([{ duration: '1' }]);
-  expect(told).toEqual([
+  expect(messages).toEqual([
     ['Not confirmed', expect.any(String)],
     ['Your membership has changed', expect.stringContaining('It is frozen from')],
   ]);
 });
 
 test("a member with an overdue payment can't freeze the membership", async () => {
-  const { membership, send, told } = start({ [paths.getFreezeDetails]: () => ({ pastDueAmount: 25 }) });
+  const { membership, send, messages } = start({ [paths.getFreezeDetails]: () => ({ pastDueAmount: 25 }) });
   await send(goToSelfFreezeScreen());
-  expect(told).toMatchObject([['Payment overdue', expect.any(String)]]);
+  expect(messages).toMatchObject([['Payment overdue', expect.any(String)]]);
   expect(membership().selfFreezeDetails).toBeNull();
 });
 
@@ -342,7 +346,7 @@ test.each([
   ['are loaded visibly after a change to another plan', { membershipType: 'Gold' }, true],
   ['are loaded visibly if they belong to a promo code', { promoCode: 'SPRING' }, true],
 ])('membership plans on the phone %s', async (_what, { membershipType = 'Basic', promoCode }: any, isLoud) => {
-  const { membership, send, told } = start({ [paths.getPlans]: lost });
+  const { membership, send, messages } = start({ [paths.getPlans]: lost });
   const currentMembership = { membershipType: 'Basic' } as CurrentMembershipPlan;
   await send(
     saveMembership({ membershipType }),
@@ -352,11 +356,11 @@ test.each([
   const opening = send(inPlace(getMembershipPlansAction()));
   expect(membership().inProgress).toBe(isLoud);
   await opening;
-  expect([membership().inProgress, told.length]).toEqual([false, Number(isLoud)]);
+  expect([membership().inProgress, messages.length]).toEqual([false, Number(isLoud)]);
 });
 
 test('an unknown promo code keeps the plans, and a next page of an old list is dropped', async () => {
-  const { bodiesTo, membership, send, told } = start({
+  const { bodiesTo, membership, send, messages } = start({
     [paths.getPlans]: ({ start: first, promocode }) => {
       if (promocode === 'NONE') return { plans: [] };
       return { plans: first ? [plan('1'), plan('2')] : [plan('0'), null], hasMore: first < 3 };
@@ -364,7 +368,7 @@ test('an unknown promo code keeps the plans, and a next page of an old list is d
   });
   const ids = () => membership().membershipPlans.map(({ planId }) => planId);
   await send(saveMembershipPlans({ plans: [plan('1')], hasMore: true }), getMembershipPlansAction('NONE'));
-  expect([ids(), membership().promoCode, told.length]).toEqual([['1'], undefined, 1]);
+  expect([ids(), membership().promoCode, messages.length]).toEqual([['1'], undefined, 1]);
   await send(fetchMoreMembershipPlansAction(), fetchMoreMembershipPlansAction());
   expect(ids()).toEqual(['1', '2']);
   await send(fetchMoreMembershipPlansAction(), saveMembershipPlans({ plans: [plan('7')], hasMore: false }));
@@ -405,12 +409,12 @@ test.each([
 ] as const)(
   'a membership that was %s on another phone is reloaded when the server refuses the change',
   async (_case, asked, path) => {
-    const { membership, send, told } = start({
+    const { membership, send, messages } = start({
       [path]: () => ({ code: 1, message: 'That is so already.' }),
       [paths.getMembership]: () => ({ membershipStatus: 'Changed' }),
     });
     await send(asked);
-    expect(told.flat()).toContain('That is so already.');
+    expect(messages.flat()).toContain('That is so already.');
     expect(membership()).toMatchObject({ data: { membershipStatus: 'Changed' }, inProgress: false });
   },
 );
@@ -422,7 +426,7 @@ test.each([
 ] as const)('%s reloads its dates when the user comes back to the app', async (screen, path, details) => {
   let isDown = false;
   const answers = { [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) };
-  const { inFront, membership, opened, send, told } = start(answers);
+  const { inFront, membership, opened, send, messages } = start(answers);
   Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
   await send(reloadOpenScreens(true));
   // Without a connection the old dates stay, without a loading indicator or an error message.
@@ -432,5 +436,5 @@ test.each([
   await returning;
   expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });
   // An open screen isn't opened again, because that would close the screens above it.
-  expect([told, opened]).toEqual([[], []]);
+  expect([messages, opened]).toEqual([[], []]);
 });

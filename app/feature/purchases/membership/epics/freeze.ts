@@ -25,7 +25,7 @@ import {
   begin,
   exhaustPresses,
   refuseToBegin,
-  tellFailure,
+  showFailure,
   withLoader,
 } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
@@ -71,7 +71,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
             navigateTo(isRedesigned ? SelfFreezeMembershipScreenReimagine : SelfFreezeMembershipScreen),
           ];
         }),
-        refuseToBegin(asked, tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
+        refuseToBegin(asked, showFailure(errorMessages.selfFreezeDetailsErrorTitle)),
       ),
     ),
   );
@@ -89,7 +89,7 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
       return membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
         untilScreenLeft(services),
         mergeMap((confirmation) => [...(isInPlace(asked) ? [] : [open]), saveSelfFreezeConfirmation(confirmation)]),
-        begin(asked, tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
+        begin(asked, showFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
       );
     }),
   );
@@ -116,8 +116,8 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 const state = store.getState();
                 if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
                 const { freezeStartDate = getToday(state) } = now;
-                const told = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
-                return { count: 1, instead: [told, getMembership()] };
+                const dialog = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
+                return { count: 1, instead: [dialog, getMembership()] };
               }),
             ),
           adds: 1,
@@ -138,7 +138,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
             ...backToMembership(leave, store.getState(), services),
             getMembership(),
           ],
-          failed: tellFailure(errorMessages.selfFreezeErrorTitle),
+          failed: showFailure(errorMessages.selfFreezeErrorTitle),
         },
         store,
         services,
@@ -162,7 +162,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
           ...(isInPlace(asked) ? [] : [navigateTo(screen)]),
           saveUnfreezeConfirmationDetails(details),
         ]),
-        refuseToBegin(asked, tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
+        refuseToBegin(asked, showFailure(errorMessages.unfreezeDetailsErrorTitle)),
       );
     }),
   );
@@ -179,7 +179,7 @@ const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
           InfoBlock.showUnfreezeProcessed();
           return [...backToMembership(leave, getState(), services), getMembership()];
         }),
-        answerFailure(tellFailure(errorMessages.unfreezeErrorTitle)),
+        answerFailure(showFailure(errorMessages.unfreezeErrorTitle)),
         withLoader,
         ifConnected,
       );

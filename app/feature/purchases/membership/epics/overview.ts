@@ -31,7 +31,7 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
     ofType(getMembership),
     switchLoad(toggleLoading, (asked) => {
       const { throwEvent } = asked.payload ?? {};
-      const tell = (failure: unknown) =>
+      const showFailure = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /**
        * Keeps the lower overdue amount if the invoices can't be loaded: the record is updated later than the invoices, and may
@@ -52,7 +52,7 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         inPlaceOf(asked, getSeenMembership(getState()), {
           progress: toggleLoading,
-          fail: (failure) => (isInPlace(asked) ? [] : [tell(failure)]),
+          fail: (failure) => (isInPlace(asked) ? [] : [showFailure(failure)]),
         }),
       );
     }),

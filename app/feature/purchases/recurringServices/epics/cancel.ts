@@ -29,7 +29,7 @@ const {
 } = strings.recurringServiceStrings;
 const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
-const tellFailure = (failure: unknown) => [
+const showFailure = (failure: unknown) => [
   showInfo(error, getErrorResponseData(failure)?.message ?? somethingWentWrong),
 ];
 const withLoader = startWithEndWith<Action>(toggleLoadingDetails(true), toggleLoadingDetails(false));
@@ -42,7 +42,7 @@ const cancelAutoRenewEpic: Epic = (actions, _store, { xolCancelRecurringService:
         checkConnectionBefore(() =>
           service.cancelAutoRenew$(payload).pipe(
             map(() => setAutoRenewOff(payload.recurringServiceId)),
-            answerFailure(tellFailure),
+            answerFailure(showFailure),
           ),
         ),
         withLoader,
@@ -98,7 +98,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
               ),
           charge$: (note) => service.cancelRecurringService$(payload, note),
           paid: leave,
-          failed: tellFailure,
+          failed: showFailure,
         },
         store,
         services,

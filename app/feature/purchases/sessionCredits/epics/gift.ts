@@ -14,7 +14,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { NoRoom, tellNoRoom } from '@/feature/purchases/payments/notes';
+import { NoRoom, showNoRoom } from '@/feature/purchases/payments/notes';
 import {
   assignGiftedClients,
   fetchCreditList,
@@ -80,7 +80,7 @@ const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService
 /** Adds session credits. `exhaustRepeats` drops a second press, which would add them twice. */
 const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services) => {
   const { InfoBlock, User } = services;
-  const tellNotGiven = (isThere: boolean): Action[] => {
+  const showGiftError = (isThere: boolean): Action[] => {
     if (!isThere) return [showInfo(texts.title, strings.infoBlock.unableToGiftCredits)];
     InfoBlock.showUnableToGiftCreditsBlock();
     return [];
@@ -105,15 +105,15 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         }
         if (isUnconfirmed) return [showInfo(texts.unconfirmedTitle, texts.unconfirmed), reloadOpenScreens()];
         const [given, refused] = [clientsOf(answer), idsOf(results, Fail)];
-        if (!given.length) return tellNotGiven(isThere);
+        if (!given.length) return showGiftError(isThere);
         if (appointmentID) return [assignGiftedClients(appointmentID, results, payload.unsaved)];
-        const told: Action[] = [];
-        if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
-        else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
+        const messages: Action[] = [];
+        if (refused.length) messages.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
+        else if (time) messages.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
         else InfoBlock.showSessionCreditGiftedBlock();
         // The trainer may have opened another client's credits in the meantime.
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
-        return [...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
+        return [...messages, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };
       return defer(forPressedForm(() => giveOnce(sessionCredit, giver, services))).pipe(
         endForm(services, follow, {
@@ -124,7 +124,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         answerFailure((failure): Action[] => {
           // The user has signed out in the meantime.
           if (failure instanceof EmptyError) return [];
-          return failure instanceof NoRoom ? [tellNoRoom()] : tellNotGiven(!leftFormOf(failure));
+          return failure instanceof NoRoom ? [showNoRoom()] : showGiftError(!leftFormOf(failure));
         }),
         ifConnected,
       );
@@ -145,7 +145,7 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
       const { appointmentsService } = services;
       const end = pressForm(unsaved?.form, () =>
-        endForm(services, (told: Action) => [told, refreshOpenAppointments(), refreshCalendar()], {
+        endForm(services, (message: Action) => [message, refreshOpenAppointments(), refreshCalendar()], {
           close: () => [setAppointmentScreenEditMode(appointmentID, false)],
         }),
       );

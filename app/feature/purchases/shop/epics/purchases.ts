@@ -24,7 +24,7 @@ import {
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { sessionsOf } from '@/feature/purchases/shop/balance';
 import { bookNow$ } from '@/feature/purchases/shop/bookPaid';
-import { buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
+import { buySessions, showPurchaseError } from '@/feature/purchases/shop/buySessions';
 import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
 import type { ShopRecurringPreview, ShopRecurringService } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
@@ -145,7 +145,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
         charge$: (note) => xolShopService.purchaseRecurringService$(payload, note),
         paid,
         // The plan may have changed. Reloads it, because a new attempt needs its current terms.
-        failed: (failure) => [tellNotBought(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
+        failed: (failure) => [showPurchaseError(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
       };
       return pay(payment, store, services).pipe(
         startWithEndWith(toggleIsProcessingPayment(true), toggleIsProcessingPayment(false)),

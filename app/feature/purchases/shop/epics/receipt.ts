@@ -21,7 +21,7 @@ import { documentsPath } from '@/platform/files/files';
 
 const { error, somethingWentWrong } = strings.xolShopStrings;
 
-const tellFailure = answerFailure((failure) => [
+const showFailure = answerFailure((failure) => [
   showInfo(error, getErrorResponseData(failure)?.message || somethingWentWrong),
 ]);
 const withLoader = startWithEndWith<Action>(toggleLoadingAction(true), toggleLoadingAction(false));
@@ -36,7 +36,7 @@ const recurringSubscriptionAgreementEpic: Epic = (actions, _store, services) =>
         untilScreenLeft(services),
         mergeMap(() => services.FileViewer.open$(file)),
         ignoreElements(),
-        tellFailure,
+        showFailure,
         withLoader,
         ifConnected,
       );
@@ -67,7 +67,7 @@ const getEventTypeDetailsByIdEpic: Epic = (actions, { getState }, services) => {
       return xolShopService.getEventTypeDetailsById$(payload).pipe(
         untilScreenLeft(services),
         mergeMap((type) => (type ? openBooking(type, isRedesigned) : [showInfo(error, somethingWentWrong)])),
-        tellFailure,
+        showFailure,
         withLoader,
         ifConnected,
       );

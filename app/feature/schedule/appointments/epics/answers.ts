@@ -6,7 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
 
 /** Error codes for which the server sends a message for the user. */
-const toldByServer: number[] = [
+const codesWithMessage: number[] = [
   RefusalCode.trainerOverlap,
   RefusalCode.clientOverlap,
   RefusalCode.personalEventOverlap,
@@ -20,7 +20,7 @@ export const buildRespErrorMessage = (failure: unknown, title: string) => {
   if (isAxiosError && !response) return showInfo(title, strings.dialogs.errorNoConnection);
   const { code = 0, message = '' } = getErrorResponseData(failure) ?? {};
   if (code === RefusalCode.noAppointment) return showInfo(title, strings.appt.errorGone);
-  return showInfo(title, toldByServer.includes(code) ? message : '');
+  return showInfo(title, codesWithMessage.includes(code) ? message : '');
 };
 
 export const videoCallUnavailableError = (isOwner: boolean) => {

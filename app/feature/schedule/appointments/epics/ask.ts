@@ -3,7 +3,7 @@ import { ChangedMeanwhile } from '@/core/server/failures';
 import { strings } from '@/core/strings/strings';
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import type { Editable } from '@/feature/schedule/appointments/editable';
-import { tellMove } from '@/feature/schedule/appointments/questions';
+import { getMoveMessage } from '@/feature/schedule/appointments/questions';
 import { getUserFullName } from '@/feature/schedule/appointments/rules';
 import type { Decisions, Question } from '@/feature/schedule/appointments/types';
 
@@ -59,7 +59,7 @@ export const ask = (
     ]);
   if ('movedTo' in question) {
     const { movedTo, category } = question;
-    return choose(appt.confirmAppointmentCancel[category], tellMove(movedTo.startDate), {
+    return choose(appt.confirmAppointmentCancel[category], getMoveMessage(movedTo.startDate), {
       startDateUtc: movedTo.startDateUtc,
     });
   }

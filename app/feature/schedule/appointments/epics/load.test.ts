@@ -50,10 +50,10 @@ const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
     QlUsage,
   };
   const seen: string[] = [];
-  const told: unknown[] = [];
+  const messages: unknown[] = [];
   const log = (slice = null, action: Action) => {
     seen.push(action.type);
-    if (showInfo.match(action)) told.push(action.payload.message);
+    if (showInfo.match(action)) messages.push(action.payload.message);
     return slice;
   };
   const middleware = createEpicMiddleware(services);
@@ -65,7 +65,7 @@ const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
   return {
     sent,
     seen,
-    told,
+    messages,
     known: (): AppointmentsState['appointmentsReducer'] => store.getState().appointments.appointmentsReducer,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -110,7 +110,7 @@ test('an appointment that was never opened shows why it can’t open without a c
     throw Object.assign(new Error('Network Error'), { isAxiosError: true });
   });
   await app.send(fetchAppointment(7));
-  expect(app.told).toEqual([strings.dialogs.errorNoConnection]);
+  expect(app.messages).toEqual([strings.dialogs.errorNoConnection]);
 });
 
 test('a stored appointment opens without a loading indicator, and a club’s list is there after a restart', async () => {

@@ -68,7 +68,7 @@ const follow = async (
   seen.length = 0;
   for (const one of [action].flat()) store.dispatch(one);
   await new Promise((resolve) => setTimeout(resolve, 10));
-  const tell = ({ type, payload }: any) => {
+  const describeAction = ({ type, payload }: any) => {
     if (type === navigateTo.type) return `${payload.name} ${payload.key ?? ''}`.trim();
     if (type === 'SHOW_INFO') return payload.title;
     return type;
@@ -78,7 +78,7 @@ const follow = async (
     types: seen.findLast(appointmentType.match)?.payload.data.map(({ name }) => name),
     said: seen
       .slice(1)
-      .map(tell)
+      .map(describeAction)
       .filter((one) => !/TOGGLE|_ERROR$|THROW/.test(one)),
   };
 };

@@ -9,7 +9,7 @@ import {
   setCalendarConnectionStatus,
 } from '@/feature/schedule/appointments/actions';
 
-const tell = (status: Status) => setCalendarConnectionStatus(configFetchStatus(status));
+const setStatus = (status: Status) => setCalendarConnectionStatus(configFetchStatus(status));
 
 /** Checks whether the trainer has connected a calendar. If the request fails, the previous state stays. */
 const getPersonalCalendarConnectionEpic: Epic = (actions, { getState }, { personalCalendarService, User }) =>
@@ -17,9 +17,9 @@ const getPersonalCalendarConnectionEpic: Epic = (actions, { getState }, { person
     ofType(getGoogleCalendarConnection),
     switchMap(() =>
       personalCalendarService.getPersonalCalendarUser$(User.id(getState(), true)).pipe(
-        mergeMap((id): Action[] => [tell(Status.Success), setCalendarConnection(id)]),
-        catchFailure(tell(Status.Error)),
-        startWithEndWith<Action>(tell(Status.Loading)),
+        mergeMap((id): Action[] => [setStatus(Status.Success), setCalendarConnection(id)]),
+        catchFailure(setStatus(Status.Error)),
+        startWithEndWith<Action>(setStatus(Status.Loading)),
       ),
     ),
   );

@@ -45,7 +45,7 @@ import {
 import { nameAppointment } from '@/feature/schedule/appointments/questions';
 import { generateError, getEventCategory, hasTimeConflict } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
-import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
+import { countBooked, mergeSkippedDays } from '@/feature/schedule/appointments/seriesErrors';
 import {
   type AddUserError,
   type AppointmentData,
@@ -140,7 +140,7 @@ const addSeries: Epic = (actions, { getState }, services) =>
       const userID = User.id(state, true);
       const request = appointmentsService.addSeries$(payload, userID).pipe(
         map(({ ids, addUserErrors }) => ({
-          addUserErrors: tellSkipped(addUserErrors, data.attendents, dates.length - ids.length),
+          addUserErrors: mergeSkippedDays(addUserErrors, data.attendents, dates.length - ids.length),
           successCount: countBooked(addUserErrors, data.attendents, dates.length),
         })),
       );
@@ -247,9 +247,9 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
             () => dispatch(restored),
           );
           if (!asked) return [...close(), restored, refreshCalendar(), explainRemoval(failure)];
-          const isNews = question && ('known' in question || 'movedTo' in question);
+          const isOutdated = question && ('known' in question || 'movedTo' in question);
           const named = removed && !isThere() ? addSubjectToQuestion(nameAppointment(removed), asked) : asked;
-          return isNews ? [refreshOpenAppointments(), refreshCalendar(), named] : [named];
+          return isOutdated ? [refreshOpenAppointments(), refreshCalendar(), named] : [named];
         },
       );
       return isConnected().pipe(

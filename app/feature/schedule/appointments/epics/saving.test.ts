@@ -362,9 +362,9 @@ test('an appointment that is moved back during the first move ends on its old da
 test.each<[string, Answer, string]>([
   ['has worked when somebody else was faster', { status: 404 }, removeAppt.type],
   ['has failed when the appointment is in progress', { status: 406, data: { code: 2104 } }, 'SHOW_INFO'],
-])('a cancellation %s', async (_, remove, told) => {
+])('a cancellation %s', async (_, remove, outcome) => {
   const app = start({ get: { data: session }, remove }, session);
   await app.send(removeAppointment({ id: 7, known: session.attendents }));
   const outcomes = app.seen().filter((name) => name === 'SHOW_INFO' || name === removeAppt.type);
-  expect(outcomes).toEqual([told]);
+  expect(outcomes).toEqual([outcome]);
 });

@@ -154,10 +154,10 @@ test('a late response changes neither newer data nor a closed menu', async () =>
 test.each([
   ['no answer, which is no refused booking', 504, false],
   ['a refusal', 406, true],
-])('free times that can’t be loaded show the right error: %s', async (_, status, isTold) => {
+])('free times that can’t be loaded show the right error: %s', async (_, status, showsMessage) => {
   const app = start(() => ({ status, data: { code: 2100, message: 'Closed' } }));
   await app.send(ask());
-  expect(app.seen.some(({ type }) => type === showInfo.type)).toBe(isTold);
+  expect(app.seen.some(({ type }) => type === showInfo.type)).toBe(showsMessage);
   expect(app.state().appointments.qmAvailabilityReducer.fetchStatus.status).toBe(Status.Error);
 });
 

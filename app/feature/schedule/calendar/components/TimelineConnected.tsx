@@ -87,7 +87,7 @@ const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
   return {
     isComing: isAwaited && !isLate,
     isMissing: isAwaited && isLate && !isLoading,
-    waitAnew: () => setLate(false),
+    waitAgain: () => setLate(false),
   };
 };
 
@@ -113,7 +113,7 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
   const rows = useAppSelector(selectRows);
   const calendar = useAppSelector((state) => state.calendar);
   const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = calendar;
-  const { isComing, isMissing, waitAnew } = useFirstLoad(calendar);
+  const { isComing, isMissing, waitAgain } = useFirstLoad(calendar);
   const isTrainer = useAppSelector(User.isTrainer);
   const isBasicMember = useAppSelector(User.isBasicMember);
   const allowManageAppointments = useAppSelector(User.allowManageAppointment);
@@ -149,7 +149,7 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
   };
 
   const tryAgain = () => {
-    waitAnew();
+    waitAgain();
     dispatch(refreshCalendarTap());
   };
   if (isMissing) return <NoContent onRetry={tryAgain} status={Status.Error} />;

@@ -168,10 +168,10 @@ describe('data from an opened item', () => {
     ['a comment', calendarItemRead({ id: 15, type: 'cardio' }, { numberOfComments: 1 }), true],
     ['another time', calendarItemRead(session, { ...times, startDate: `${TODAY} 04:00:00` }), true],
     ["another client's", calendarItemRead({ id: 99, type: 'cardio' }, null), false],
-  ])('reloads the days only if they differ: %s', async (_, action, isNews) => {
+  ])('reloads the days only if they differ: %s', async (_, action, reloads) => {
     const app = await loaded('fullClient', { 'calendar/getList': answer });
     await app.send(action);
-    expect(app.sent().map(([path]) => path)).toEqual(isNews ? ['calendar/getList'] : []);
+    expect(app.sent().map(([path]) => path)).toEqual(reloads ? ['calendar/getList'] : []);
   });
 
   test('removes a deleted item at once, also from the days that only the home has', async () => {
@@ -662,12 +662,12 @@ describe('moving', () => {
       true,
       'Unable to delete',
     ],
-  ])('when a move that replaces another entry %s', async (_, answers, left, isDeleted, told) => {
+  ])('when a move that replaces another entry %s', async (_, answers, left, isDeleted, message) => {
     const day = { date: TOMORROW, items: left.map((id) => itemOf('bodyStat', id)) };
     const app = await loaded('fullClient', { ...answerDay([day]), ...answers });
     const actions = await app.send(moveBodyStats(stats, itemOf('bodyStat', 8)));
     expect(app.sent().some(([path]) => path === 'bodystats/delete')).toBe(isDeleted);
-    expect(actions.find(({ type }) => type === 'SHOW_INFO')?.payload.message).toBe(told);
+    expect(actions.find(({ type }) => type === 'SHOW_INFO')?.payload.message).toBe(message);
   });
 
   test('doesn’t ask on a free day, and moves nothing if the day can’t be loaded', async () => {

@@ -12,10 +12,10 @@ import {
   followTimeZoneEpic,
   getFitnessCalendarEpic,
   initCalendarDataEpic,
-  loadAnewEpic,
   refreshCalendarEpic,
   refreshDownEpic,
   refreshUpEpic,
+  reloadCalendarEpic,
   updateByTap,
 } from '@/feature/schedule/calendar/epics/load';
 
@@ -26,7 +26,7 @@ export const calendarEpics = combineEpics(
   refreshDownEpic,
   refreshUpEpic,
   refreshCalendarEpic,
-  loadAnewEpic,
+  reloadCalendarEpic,
   updateByTap,
   removeCalendarItemEpic,
   removeCalendarItemWithDailyEpic,

@@ -22,7 +22,7 @@ import {
   type CalendarItem,
   CalendarItemType,
   type CalendarState,
-  type ItemNews,
+  type LatestItem,
 } from '@/feature/schedule/calendar/types';
 
 const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
@@ -103,9 +103,9 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
 
 const FIELDS = ['date', 'status', 'numberOfComments', 'startDate', 'endDate'] as const;
 
-/** Tells whether `news` differs from the row. The server may omit a number that is 0. */
-const isNews = (row: ItemNews, news: ItemNews) =>
-  FIELDS.some((field) => news[field] !== undefined && news[field] !== (row[field] ?? 0));
+/** Returns whether `latest` differs from the row. The server may omit a number that is 0. */
+const isChanged = (row: LatestItem, latest: LatestItem) =>
+  FIELDS.some((field) => latest[field] !== undefined && latest[field] !== (row[field] ?? 0));
 
 /**
  * Reloads the calendar if an opened item differs from its row in the calendar or on the home screen. Ignores items without a
@@ -114,13 +114,15 @@ const isNews = (row: ItemNews, news: ItemNews) =>
 export const followReadItemEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(calendarItemRead),
-    mergeMap(({ payload: { id, type, news } }): Action[] => {
+    mergeMap(({ payload: { id, type, latest } }): Action[] => {
       const { calendar, xolThingsTodo } = getState();
       const isOutdated = [...calendar.data, ...xolThingsTodo.xolThingsTodoData].some(({ date, items }) =>
-        items.some((item) => isItem(id, type)(item) && (!news || isNews({ ...item.detail, ...item, date }, news))),
+        items.some(
+          (item) => isItem(id, type)(item) && (!latest || isChanged({ ...item.detail, ...item, date }, latest)),
+        ),
       );
       if (!isOutdated) return [];
-      return [...(news ? [] : [removeCalendarItem(id, type)]), refreshCalendar()];
+      return [...(latest ? [] : [removeCalendarItem(id, type)]), refreshCalendar()];
     }),
   );
 

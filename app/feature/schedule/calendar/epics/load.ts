@@ -264,7 +264,7 @@ export const updateByTap: Epic = (actions) =>
   );
 
 /** A return to the app already reloads the calendar. */
-export const loadAnewEpic: Epic = (actions) =>
+export const reloadCalendarEpic: Epic = (actions) =>
   actions.pipe(
     ofType(reloadOpenScreens),
     filter(({ payload }) => !payload.isReturn),

@@ -17,10 +17,10 @@ export const withIcon = (icon: keyof typeof calendarImages.subtitleElements, tex
 });
 
 /** Returns the text for a completed item, or the given text for a scheduled one. */
-export const tellStatus = (item: Item, planned = ''): SubtitleSegment[] => [isPlanned(item) ? planned : completed];
+export const formatStatus = (item: Item, planned = ''): SubtitleSegment[] => [isPlanned(item) ? planned : completed];
 
 /** Returns the line for a completed workout or activity: the status, the results and the number of comments. */
-export const tellResults = ({ numberOfComments }: Item, results: SubtitleSegment[]): SubtitleSegment[] => [
+export const formatResults = ({ numberOfComments }: Item, results: SubtitleSegment[]): SubtitleSegment[] => [
   completed,
   ...results,
   ...(numberOfComments ? [withIcon('comments', String(numberOfComments))] : []),

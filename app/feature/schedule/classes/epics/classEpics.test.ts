@@ -79,10 +79,10 @@ const start = (
     ...{ Group, RouteNames },
     User: { ...User, id: () => screen.userID },
   };
-  const told: Action[] = [];
-  const isTold = [showInfo, navigateBack, navigateTo, resetXolShopServicesFilter, setXolShopServicesFilter];
+  const handled: Action[] = [];
+  const logged = [showInfo, navigateBack, navigateTo, resetXolShopServicesFilter, setXolShopServicesFilter];
   const log = (slice = null, action: Action) => {
-    if (isTold.some(({ type }) => type === action.type)) told.push(action);
+    if (logged.some(({ type }) => type === action.type)) handled.push(action);
     return slice;
   };
   const state = stateOf(who, { appointments: appointmentsRootReducer(undefined, { type: '' }), ...stored });
@@ -106,7 +106,7 @@ const start = (
     await jest.advanceTimersByTimeAsync(100);
   };
   const asked = (path: string) => sent.filter(({ url }) => url.endsWith(`/${path}`)).map(({ body }) => body);
-  return { send, asked, told, screen, state: () => store.getState() as unknown as RootState };
+  return { send, asked, handled, screen, state: () => store.getState() as unknown as RootState };
 };
 
 beforeEach(() => {
@@ -185,8 +185,8 @@ const { noFunding, lastSpot, primary } = {
   lastSpot: refuse(RefusalCode.clubClassLastSpotTaken),
   primary: refuse(RefusalCode.clubClassPrimaryOnly),
 };
-const titles = (told: Action[]) =>
-  told.map((action: any) => action.payload?.title ?? action.payload?.name ?? action.type);
+const titles = (handled: Action[]) =>
+  handled.map((action: any) => action.payload?.title ?? action.payload?.name ?? action.type);
 
 test.each([
   ['has to be paid for', yoga, noFunding, [setXolShopServicesFilter.type, 'ShopServicesScreenReimagine'], 0],
@@ -210,7 +210,7 @@ test.each([
   const book = actions.bookClassAction('7', 'HC-2');
   await app.send(book, book);
   expect(app.asked('bookClass')).toEqual([{ eventID: '7', externalApplicationID: 'HC-2', userID: 21 }]);
-  expect(titles(app.told).slice(0, expected.length)).toEqual(expected);
+  expect(titles(app.handled).slice(0, expected.length)).toEqual(expected);
   expect(app.asked('AddToClassWaitlist')).toHaveLength(joins);
   expect(select.inProgress(app.state())).toBe(false);
 });
@@ -220,7 +220,7 @@ test('staff who book for a member aren’t sent to the shop, where they would pa
   const app = start((path) => (path === 'bookClass' ? refusal : { data: yoga }), { eventID: '7' }, 'frontDesk');
   await app.send(actions.getClassByID('7', 'HC-2'), actions.bookClassAction('7', 'HC-2'));
   expect(app.asked('bookClass')).toMatchObject([{ userID: 21 }]);
-  expect(app.told).toEqual([showInfo('Unable to book the class', 'Not included.')]);
+  expect(app.handled).toEqual([showInfo('Unable to book the class', 'Not included.')]);
 });
 
 test.each([
@@ -231,7 +231,7 @@ test.each([
   const app = start((path) => ({ data: path === 'cancelClassBooking' ? data : booked }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'), classic.actions.fetchUpcomingClassesAction());
   await app.send(actions.cancelClassAction(5));
-  expect(app.told.map(({ type }) => type)).toEqual(expected);
+  expect(app.handled.map(({ type }) => type)).toEqual(expected);
 });
 
 test('a member is on the waitlist after a lost response only if the server has added them', async () => {
@@ -242,21 +242,21 @@ test('a member is on the waitlist after a lost response only if the server has a
   await app.send(join);
   // A slow server may still add the member.
   await jest.advanceTimersByTimeAsync(5000);
-  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
+  expect(app.handled.map(({ type }) => type)).toEqual([showInfo.type]);
   item = { ...yoga, waitlistID: 'w' };
   await app.send(join);
-  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+  expect(app.handled.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
 });
 
 test.each([
   ['a place', actions.cancelClassAction(5)],
   ['the waitlist', actions.leaveWaitlist('w')],
-])('cancelling %s succeeds, too, if it was already cancelled elsewhere', async (_, wish) => {
+])('cancelling %s succeeds, too, if it was already cancelled elsewhere', async (_, action) => {
   const booked = { ...yoga, waitlistID: 'w', bookedClassID: 5 };
   const app = start((path) => (path === 'GetAvailableClass' ? { data: booked } : { status: 404 }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'));
-  await app.send(wish);
-  expect(app.told.map(({ type }) => type)).toEqual([navigateBack.type]);
+  await app.send(action);
+  expect(app.handled.map(({ type }) => type)).toEqual([navigateBack.type]);
 });
 
 test('a trainer can book for the next client without waiting for the last client’s response', async () => {
@@ -272,7 +272,7 @@ test('a trainer can book for the next client without waiting for the last client
   expect(app.asked('bookClass').map(({ userID }) => userID)).toEqual([21, 22]);
   first.give(lastSpot);
   await app.send();
-  expect(titles(app.told)).toEqual(['Unable to book the class']);
+  expect(titles(app.handled)).toEqual(['Unable to book the class']);
   expect(app.asked('AddToClassWaitlist')).toEqual([]);
 });
 
@@ -359,7 +359,7 @@ test('a response doesn’t close a screen that the member has opened since', asy
   app.screen.params.eventID = '8';
   joined.give({ data: { code: 0 } });
   await app.send();
-  expect(app.told).toEqual([]);
+  expect(app.handled).toEqual([]);
 });
 
 test('a failed booking names its class if the member has opened another one', async () => {
@@ -371,7 +371,7 @@ test('a failed booking names its class if the member has opened another one', as
   booked.give(refuse(RefusalCode.clubClassNoFunding, 'Not included.'));
   await app.send();
   const message = expect.stringMatching(/^Yoga, Wed, 3 Jun, .*M\nNot included.$/);
-  expect(app.told).toMatchObject([{ payload: { title: 'Unable to book the class', message } }]);
+  expect(app.handled).toMatchObject([{ payload: { title: 'Unable to book the class', message } }]);
 });
 
 test('filters that couldn’t be loaded show an error until they are loaded', async () => {

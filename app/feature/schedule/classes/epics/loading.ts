@@ -272,7 +272,7 @@ const payingServices =
     );
 
 /** Reloads the open class screens, because a booking without a response may have succeeded. */
-const openAnew = (generation: Generation) => {
+const reloadOpenClasses = (generation: Generation) => {
   const { actions, routes, select } = generation;
   return combineEpics(
     reloadEpic([routes.finder], () => actions.refreshClassesAction()),
@@ -297,7 +297,7 @@ const openAnew = (generation: Generation) => {
 /** Creates the epics that load lists of classes, single classes and their related data. */
 export const buildLoadingEpics = (generation: Generation) =>
   combineEpics(
-    openAnew(generation),
+    reloadOpenClasses(generation),
     classList(generation),
     upcomingClasses(generation),
     singleClass(generation),

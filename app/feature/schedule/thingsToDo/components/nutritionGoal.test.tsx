@@ -9,10 +9,10 @@ test.each([
   [147, 5, '3g remaining'],
   [152, 5, '2g over'],
   [200, 5, '50g over'],
-])('%d g of a goal of 150 g with %d percent tolerance shows: %s', (proteinGrams, nutritionDeviation, told) => {
+])('%d g of a goal of 150 g with %d percent tolerance shows: %s', (proteinGrams, nutritionDeviation, text) => {
   const day = { date: '2026-12-23', proteinGrams, goal: { nutritionDeviation } };
   const { protein } = buildDailyNutritionGoal({ proteinGrams: 150 }, day);
   renderIn(<NutritionGoal goalData={protein} title="Protein" unit="g" value={proteinGrams} />);
   screen.getByText('Protein 150g');
-  screen.getByText(told);
+  screen.getByText(text);
 });

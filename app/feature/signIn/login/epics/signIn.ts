@@ -43,13 +43,13 @@ import {
   showProgress,
   showTos,
 } from '@/feature/signIn/login/actions';
-import { clearUser, tellSignOutsEpic } from '@/feature/signIn/login/epics/signOut';
+import { clearUser, sendSignOutsEpic } from '@/feature/signIn/login/epics/signOut';
 import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
 import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
 import { restart } from '@/platform/restart/restart';
 import { tabs } from '@/platform/tabs/tabs';
 
-const tell = (failure: RequestFailure, actions?: Action[]) => {
+const showError = (failure: RequestFailure, actions?: Action[]) => {
   const { errorUnableToLoad, errorNoConnection } = strings.dialogs;
   return handleServerError(failure.response ? errorUnableToLoad : errorNoConnection, actions)(failure);
 };
@@ -72,8 +72,8 @@ const leaveClient = ({ session }: RootState) => (session.userid ? [saveSessionUs
 const storeInTurn = (persistor: Persistor, signIn: () => Action[]) =>
   new Observable<Action>((subscriber) => {
     const store = async () => {
-      const news = await persistor.readNews('user').catch(crashLogger.recordError);
-      if (news?.token) {
+      const changed = await persistor.readChangedSecrets('user').catch(crashLogger.recordError);
+      if (changed?.token) {
         persistor.stop();
         return restart();
       }
@@ -117,7 +117,7 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
             ),
             catchError((failure) => {
               const { code, message } = getErrorResponseData(failure) ?? {};
-              return tell(failure, [loginFailed({ code, message })]);
+              return showError(failure, [loginFailed({ code, message })]);
             }),
             startWithEndWith(showProgress(true), showProgress(false)),
           ),
@@ -140,7 +140,7 @@ export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
         of(appLoggedIn()),
         defer(() => persistor.flush()).pipe(
           // The browser's other tabs switch to this user.
-          tap(tabs.tellNewUser),
+          tap(tabs.notifyNewUser),
           filter(() => isLoginSequenceOpen(getState())),
           map(() => openLoginSequence()),
         ),
@@ -178,7 +178,7 @@ const confirmTosFromResumeEpic: Epic = (actions, _store, services) => {
         tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
         // The user may have opened another screen from a notification. So close the terms wherever they are.
         mergeMap(() => closeScreenWhere(() => true, ['Tos'], services)),
-        catchError((failure) => tell(failure)),
+        catchError((failure) => showError(failure)),
         startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
@@ -190,7 +190,7 @@ export const loginEpics = combineEpics(
   loginSuccessInterceptEpic,
   rehydrateInterceptEpic,
   logoutInterceptEpic,
-  tellSignOutsEpic,
+  sendSignOutsEpic,
   showTosEpic,
   checkTosEpic,
   confirmTosFromResumeEpic,

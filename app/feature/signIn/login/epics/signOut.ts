@@ -70,8 +70,8 @@ const logoutEpic: Epic = (
         ),
         merge(
           // The browser's other tabs restart with the stored state.
-          defer(() => persistor.flush()).pipe(tap(tabs.tellNewUser)),
-          signOuts.tell$(),
+          defer(() => persistor.flush()).pipe(tap(tabs.notifyNewUser)),
+          signOuts.send$(),
         ).pipe(ignoreElements()),
         // The server may respond slowly. Skip this if the next user has already signed in.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
@@ -80,11 +80,11 @@ const logoutEpic: Epic = (
   );
 
 /** Sends pending sign-outs when the device comes online, which includes the start of the app. */
-export const tellSignOutsEpic: Epic = (actions, { getState }, services) =>
+export const sendSignOutsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(connectivityChange),
     filter(({ payload: isConnected }) => isConnected),
-    mergeMap(() => services.signOuts.tell$()),
+    mergeMap(() => services.signOuts.send$()),
     filter((isAnyHeard) => isAnyHeard && services.User.isSignedIn(getState())),
     map(() => requestPushToken()),
   );

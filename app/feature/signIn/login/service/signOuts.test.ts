@@ -11,14 +11,14 @@ const refusal = (status: number, data: unknown = {}) => Object.assign(new Error(
 
 /** Starts the app with a fake server. Each sign-out fails with the next of `failures`, then succeeds. */
 const start = (...failures: Error[]) => {
-  const told: number[] = [];
+  const sent: number[] = [];
   const logout$ = ({ userID }: { userID: number }) => {
-    told.push(userID);
+    sent.push(userID);
     const failure = failures.shift();
     return failure ? throwError(() => failure) : of({ data: {}, status: 200 });
   };
   const signOuts = new SignOuts({ logout$ }, async () => undefined);
-  return { told, add: signOuts.add.bind(signOuts), tell: () => firstValueFrom(signOuts.tell$()) };
+  return { sent, add: signOuts.add.bind(signOuts), send: () => firstValueFrom(signOuts.send$()) };
 };
 const signOut = (userID: number) => ({ userID, refreshTokens: [`r${userID}`], pushToken: 'phone' });
 
@@ -32,23 +32,23 @@ beforeEach(() => {
 test("sign-outs that didn't reach the server are sent again after a restart, then deleted", async () => {
   const first = start(refusal(429), refusal(503), refusal(403, '<html>Sign in to this network</html>'));
   await first.add(signOut(11));
-  for (let times = 1; times <= 3; times++) expect(await first.tell()).toBe(false);
+  for (let times = 1; times <= 3; times++) expect(await first.send()).toBe(false);
 
   const next = start(noAnswer);
   await next.add(signOut(5));
-  expect(await next.tell()).toBe(true);
-  expect(next.told).toEqual([5, 11]);
+  expect(await next.send()).toBe(true);
+  expect(next.sent).toEqual([5, 11]);
   expect([...kept.values()].join()).toContain('r5');
-  expect([await next.tell(), await next.tell()]).toEqual([true, false]);
-  expect(next.told).toEqual([5, 11, 5]);
+  expect([await next.send(), await next.send()]).toEqual([true, false]);
+  expect(next.sent).toEqual([5, 11, 5]);
   expect(kept.size).toBe(0);
 });
 
 test("a rejected sign-out isn't sent again, and a locked storage doesn't prevent signing out", async () => {
   for (const operation of [vault.get, vault.set, vault.remove]) operation.mockRejectedValue(new Error('locked'));
-  const { add, tell, told } = start(refusal(404));
+  const { add, send, sent } = start(refusal(404));
   await add(signOut(11));
   // Simultaneous calls wait for the same response.
-  expect(await Promise.all([tell(), tell()])).toEqual([true, true]);
-  expect([await tell(), told]).toEqual([false, [11]]);
+  expect(await Promise.all([send(), send()])).toEqual([true, true]);
+  expect([await send(), sent]).toEqual([false, [11]]);
 });

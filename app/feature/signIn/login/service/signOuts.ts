@@ -18,10 +18,10 @@ const isFinal = (failure: RequestFailure) => isFinalRefusal(failure) && typeof f
  * report is stored among the secrets and survives a restart. No other data of the user is kept.
  */
 export class SignOuts {
-  private readonly untold = new Set<SignOut>();
+  private readonly pending = new Set<SignOut>();
   private restored?: Promise<void>;
   private stored: Promise<unknown> = Promise.resolve();
-  private telling?: Promise<boolean>;
+  private sending?: Promise<boolean>;
 
   /**
    * `userService` sends without a token, since another user may be signed in by then. `allSent` resolves after all earlier
@@ -34,7 +34,7 @@ export class SignOuts {
 
   /** Resolves when the sign-out has been stored, or can't be. */
   async add(signOut: SignOut) {
-    this.untold.add(signOut);
+    this.pending.add(signOut);
     await this.restore();
     await this.store();
   }
@@ -43,22 +43,22 @@ export class SignOuts {
    * Reports all remaining sign-outs, and emits whether the server has accepted any. The server then removes the phone's
    * registration. So register the phone again afterwards if another user has signed in.
    */
-  tell$ = () =>
+  send$ = () =>
     defer(() => {
-      this.telling ??= this.tellAll().finally(() => {
-        this.telling = undefined;
+      this.sending ??= this.sendAll().finally(() => {
+        this.sending = undefined;
       });
-      return this.telling;
+      return this.sending;
     });
 
-  private async tellAll() {
+  private async sendAll() {
     await this.restore();
     await this.allSent();
     let isAnyHeard = false;
-    for (const signOut of this.untold) {
+    for (const signOut of this.pending) {
       if (!(await this.isHeard(signOut))) continue;
       isAnyHeard = true;
-      this.untold.delete(signOut);
+      this.pending.delete(signOut);
       await this.store();
     }
     return isAnyHeard;
@@ -77,7 +77,7 @@ export class SignOuts {
     this.restored ??= secrets
       .get(ENTRY)
       .then((text) => {
-        for (const signOut of JSON.parse(text ?? '[]')) this.untold.add(signOut);
+        for (const signOut of JSON.parse(text ?? '[]')) this.pending.add(signOut);
       })
       .catch(crashLogger.recordError);
     return this.restored;
@@ -85,7 +85,7 @@ export class SignOuts {
 
   private store() {
     const write = () =>
-      this.untold.size ? secrets.set(ENTRY, JSON.stringify([...this.untold])) : secrets.remove(ENTRY);
+      this.pending.size ? secrets.set(ENTRY, JSON.stringify([...this.pending])) : secrets.remove(ENTRY);
     this.stored = this.stored.then(write).catch(crashLogger.recordError);
     return this.stored;
   }

@@ -125,7 +125,7 @@ const saveEntry = (
 };
 
 /** Reloads the calendar, because the save may have succeeded without a response. */
-const tellFailedSave = handleServerError(errorUnableToSave, [refreshCalendar()]);
+const showSaveError = handleServerError(errorUnableToSave, [refreshCalendar()]);
 
 export const changeStatusEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -137,7 +137,7 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
           (change) =>
             saveEntry(userID, change, actions, store, services).pipe(
               catchError((failure) =>
-                concat(isGone(failure) ? [deleteCardioEntry(change.id)] : [], tellFailedSave(failure)),
+                concat(isGone(failure) ? [deleteCardioEntry(change.id)] : [], showSaveError(failure)),
               ),
             ),
           offline.change,
@@ -180,7 +180,7 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
               AppleWatchModule.setWatchStats(id),
             ).pipe(
               // Keep the user's input, even if the activity no longer exists.
-              catchError(tellFailedSave),
+              catchError(showSaveError),
             ),
           offline.save,
         ),

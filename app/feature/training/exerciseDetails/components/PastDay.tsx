@@ -16,8 +16,8 @@ type Props = { exercise: Pick<Exercise, 'id' | 'recordType'>; day: PastStatsDay 
 export const PastDay = ({ exercise: { id, recordType }, day: { workoutName, date, stats = [] } }: Props) => {
   const units = useAppSelector(Units.units);
   const isCardio = recordType === RECORD_TYPES.CARDIO;
-  const tell = isCardio ? cardioStatText(id) : statTextBuilders[recordType];
-  const lines = stats.map((stat) => ({ ...stat, text: tell(stat, units) })).filter(({ text }) => text !== '');
+  const formatStat = isCardio ? cardioStatText(id) : statTextBuilders[recordType];
+  const lines = stats.map((stat) => ({ ...stat, text: formatStat(stat, units) })).filter(({ text }) => text !== '');
   return (
     <View style={styles.day}>
       <StatsHeader exerciseDate={date} exerciseTitle={workoutName} />

@@ -91,7 +91,7 @@ const start = ({ answers = {}, upload }: Setting = {}) => {
     editor: () => store.getState().manageExercise,
     queue: () => store.getState().uploader.queue,
     known: () => store.getState().knownExercises,
-    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
+    titles: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
     settle,
     send: async (...actions: Action[]) => {
       seen.length = 0;
@@ -120,12 +120,12 @@ test('two taps add an exercise once, and its video is sent when its screen has c
 test.each([
   ['the server’s words', { status: 406, data: { message: 'Taken' } }, 'Taken'],
   ['ours where it has none', { status: 500 }, 'Unable to save'],
-])('a refused exercise stays in its editor, and the user reads %s', async (_whose, answer, told) => {
+])('a refused exercise stays in its editor, and the user reads %s', async (_whose, answer, title) => {
   const app = start({ answers: { add: () => answer } });
   await app.send(openNewExercise('Carry'));
   app.screens.push('AddExercise');
   await saveOn('AddExercise', () => app.send(edit.addNewExercise({ ...draft, tags: [] })));
-  expect(app.told()).toEqual([told]);
+  expect(app.titles()).toEqual([title]);
   expect(app.editor()).toMatchObject({ currentExercise: { name: 'Carry' } });
 });
 

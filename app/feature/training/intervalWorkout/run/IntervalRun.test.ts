@@ -38,9 +38,9 @@ beforeEach(() => {
     let timer: ReturnType<typeof setTimeout>;
     const finish = (isComplete: boolean) => {
       clearTimeout(timer);
-      const tell = end;
+      const onEnd = end;
       end = undefined;
-      tell?.(isComplete);
+      onEnd?.(isComplete);
     };
     return {
       load: async () => undefined,

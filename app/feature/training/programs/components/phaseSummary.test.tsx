@@ -8,11 +8,11 @@ test('only instructions that are too long for their space can be expanded', () =
   const instruction = 'Two runs a week.';
   const phase = convertPlanForRendering({ id: 1, name: 'Base', planType: PlanType.Regular, instruction });
   if (phase) renderIn(<PhaseSummary phase={phase} />);
-  const layOut = (height: number) =>
+  const setHeight = (height: number) =>
     fireEvent(screen.getByText(instruction), 'layout', { nativeEvent: { layout: { height } } });
-  layOut(60);
+  setHeight(60);
   expect(screen.queryByText('Read more')).toBeNull();
-  layOut(120);
+  setHeight(120);
   fireEvent.press(screen.getByText('Read more'));
   screen.getByText('Read less');
 });

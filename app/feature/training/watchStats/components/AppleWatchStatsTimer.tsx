@@ -19,10 +19,10 @@ const { time } = strings.workoutWatch;
 export const AppleWatchStatsTimer = ({ id, lightMode = false, durationModule }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const seconds = Math.round(useTimer(id) / 1000);
-  const tellWatch = useEffectEvent(() => {
+  const syncWatch = useEffectEvent(() => {
     if (durationModule) WatchBridge.sendTimeSync(durationModule.data().timestamp, seconds);
   });
-  useEffect(() => tellWatch(), []);
+  useEffect(() => syncWatch(), []);
 
   const color = lightMode ? dark : white;
   const clock = formatHoursMinutesSecondsTime(seconds);

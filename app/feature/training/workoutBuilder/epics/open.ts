@@ -60,7 +60,7 @@ const orHeld = <Opened>(held: Opened | undefined) =>
     held && !isFinalRefusal(failure) ? of(held) : throwError(() => failure),
   );
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
-const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
+const showLoadError = catchError(handleServerError(dialogs.errorRetrieve));
 
 const openWODEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -107,7 +107,7 @@ const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
             { type: workout.type, ...qlUsageInfo },
           ),
         ),
-        tellFailure,
+        showLoadError,
         withProgress,
       ),
     ),
@@ -146,7 +146,7 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
             { type: workout.type, ...qlUsageInfo },
           ),
         ),
-        tellFailure,
+        showLoadError,
         withProgress,
       );
     }),

@@ -148,11 +148,11 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     return dailyWorkoutService.set$({
       read$: (own) => new DailyWorkoutService(own).getOne$(built.userID, arrived.id),
       edit: { seen: arrived, edited: { ...arrived, rounds, instructions, exercises } },
-      toSent: (laid) => ({
-        id: laid.id,
-        rounds: laid.rounds,
-        instructions: laid.instructions,
-        exercises: laid.exercises,
+      toSent: (merged) => ({
+        id: merged.id,
+        rounds: merged.rounds,
+        instructions: merged.instructions,
+        exercises: merged.exercises,
       }),
     });
   };
@@ -222,7 +222,7 @@ const saveDay = (
   workout: Built,
   { getState }: StoreHandle,
   services: Services,
-  getMore: (laid: WorkoutToSave) => Pick<DailyWorkout, 'hasOverride'> = () => ({}),
+  getMore: (merged: WorkoutToSave) => Pick<DailyWorkout, 'hasOverride'> = () => ({}),
 ) => {
   const state = getState();
   const original = workout.originalData as DailyWorkout;
@@ -232,11 +232,11 @@ const saveDay = (
   const change: DayChange = {
     read$: (own) => getOwnLatest$(original, state, own, services).pipe(map(withGroupsAsBuilt)),
     edit: { seen, edited },
-    toSent: (laid) => ({
-      ...Object.fromEntries(changed.map((name) => [name, laid[name]])),
-      id: laid.id,
-      userID: laid.userID,
-      ...getMore(laid),
+    toSent: (merged) => ({
+      ...Object.fromEntries(changed.map((name) => [name, merged[name]])),
+      id: merged.id,
+      userID: merged.userID,
+      ...getMore(merged),
     }),
   };
   return services.dailyWorkoutService.set$(change).pipe(

@@ -27,8 +27,10 @@ export const ExerciseStatsItem = ({ exercise: { def, stats = [] } }: { exercise:
   const imageWidth = allowTotalRedesign ? EXERCISE_ITEM_IMAGE_WIDTH_NEW : EXERCISE_ITEM_IMAGE_WIDTH;
   const units = useAppSelector(Units.units);
   const isCardio = def.recordType === RECORD_TYPES.CARDIO;
-  const tell = isCardio ? cardioStatText(def.id) : statTextBuilders[def.recordType];
-  const lines = stats.map((stat) => ({ setID: stat.setID, text: tell(stat, units) })).filter(({ text }) => text !== '');
+  const formatStat = isCardio ? cardioStatText(def.id) : statTextBuilders[def.recordType];
+  const lines = stats
+    .map((stat) => ({ setID: stat.setID, text: formatStat(stat, units) }))
+    .filter(({ text }) => text !== '');
   if (!lines.length) return null;
   const word = circuit(type, def.supersetType) ? round : set;
   return (

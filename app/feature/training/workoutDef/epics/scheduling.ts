@@ -229,10 +229,10 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
               }),
             );
           return answersOf(removed.map(remove), 4).pipe(
-            mergeMap((told) =>
+            mergeMap((results) =>
               addWhereMissing(services, workoutID, added, userID).pipe(
                 mergeMap(() => {
-                  const kept = told.flat();
+                  const kept = results.flat();
                   if (!kept.length) services.InfoBlock.showDoneBlock();
                   return [...reload, ...kept.slice(0, 1)];
                 }),

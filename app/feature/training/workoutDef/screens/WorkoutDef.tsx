@@ -84,10 +84,10 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const planDays = useAppSelector((state) => getPlanDays(state, planId));
   const isBound = useAppSelector((state) => isBoundToPlan(state, userProgramID));
 
-  const tellOpened = useEffectEvent(() => {
+  const trackOpened = useEffectEvent(() => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_OPEN, { type: workout?.type ?? '', ...qlUsageInfo }));
   });
-  useEffect(() => tellOpened(), []);
+  useEffect(() => trackOpened(), []);
   useForgetOnLeave(RouteNames.WorkoutDef, leftovers);
   const openDetails = useCallback((id: number) => dispatch(openExerciseDetails(id)), [dispatch]);
 

@@ -69,8 +69,8 @@ const finishFromWatchEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload }) => payload.data.slice(0, 1)),
     mergeMap((workout) => {
       const { toSent, ...change } = changeResults(workout, getState(), services);
-      const exercisesOf = (laid: WorkoutToSave) => {
-        const { id, exercises } = toSent(laid);
+      const exercisesOf = (merged: WorkoutToSave) => {
+        const { id, exercises } = toSent(merged);
         return { id, exercises };
       };
       return services.dailyWorkoutService.set$({ ...change, toSent: exercisesOf }).pipe(

@@ -115,10 +115,10 @@ const send = (
   const { toSent, ...results } = changeResults(workout, before, services);
   const change: DayChange = {
     ...results,
-    toSent: (laid) => {
-      const isMeasured = Object.values(laid.trackingStats?.stats ?? {}).some(Boolean);
+    toSent: (merged) => {
+      const isMeasured = Object.values(merged.trackingStats?.stats ?? {}).some(Boolean);
       return {
-        ...toSent(laid),
+        ...toSent(merged),
         ...(measured && !isMeasured && { trackingStats: { stats: measured } }),
         status,
         ...(comments.length && { comments }),

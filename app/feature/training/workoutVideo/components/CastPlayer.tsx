@@ -55,25 +55,25 @@ export const CastPlayer = ({
   const isConnected = castState === CastState.CONNECTING || castState === CastState.CONNECTED;
   const isPaused = mediaStatus?.playerState === MediaPlayerState.PAUSED;
 
-  const tellConnection = useEffectEvent(onConnectStatusChange);
+  const reportConnection = useEffectEvent(onConnectStatusChange);
   useEffect(() => {
-    tellConnection(isConnected);
+    reportConnection(isConnected);
   }, [isConnected]);
-  const tellPlaying = useEffectEvent(onPlayStateChange);
+  const reportPlaying = useEffectEvent(onPlayStateChange);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the TV reports its state again when another value has changed
   useEffect(() => {
-    tellPlaying(isPaused);
+    reportPlaying(isPaused);
   }, [isPaused, mediaStatus]);
-  const tellPosition = useEffectEvent(onPositionChange);
+  const reportPosition = useEffectEvent(onPositionChange);
   useEffect(() => {
-    if (streamPosition) tellPosition(Math.round(streamPosition));
+    if (streamPosition) reportPosition(Math.round(streamPosition));
   }, [streamPosition]);
 
-  const tellEnd = useEffectEvent(onEnd);
+  const reportEnd = useEffectEvent(onEnd);
   const goOn = useEffectEvent(() => client?.seek({ position: currentPosition }).catch(ignore));
   useEffect(() => {
     if (!client) return;
-    const listeners = [client.onMediaPlaybackEnded(() => tellEnd()), client.onMediaPlaybackStarted(() => goOn())];
+    const listeners = [client.onMediaPlaybackEnded(() => reportEnd()), client.onMediaPlaybackStarted(() => goOn())];
     return () => {
       for (const listener of listeners) listener.remove();
     };

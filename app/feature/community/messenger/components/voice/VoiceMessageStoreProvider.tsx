@@ -72,14 +72,14 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: P
     };
   });
   useEffect(() => begin(), []);
-  const tellSpeaking = useEffectEvent((isOn: boolean) => onSpeak?.(isOn));
+  const reportSpeaking = useEffectEvent((isOn: boolean) => onSpeak?.(isOn));
   useEffect(() => {
     const stop = store.subscribe((before, after) => {
-      if (isSpeaking(after) !== isSpeaking(before)) tellSpeaking(isSpeaking(after));
+      if (isSpeaking(after) !== isSpeaking(before)) reportSpeaking(isSpeaking(after));
     });
     return () => {
       stop();
-      tellSpeaking(false);
+      reportSpeaking(false);
     };
   }, [store]);
   useEffect(() => {

@@ -43,7 +43,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
     hasUnsent: () => hasUnsentMessage(state()),
     listed: () => seen.filter(updateThreadList.match).length,
     queued: () => seen.filter(addFile.match).length,
-    told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
+    messages: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
         if (type === navigateBack.type) return ['back'];
@@ -111,7 +111,7 @@ test("a failure after the screen was closed shows a message, and doesn't change 
   await app.choose(3);
   answer.give({ status: 500 });
   await app.send();
-  expect(app.told()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
+  expect(app.messages()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
   expect(app.moves()).toEqual([]);
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
   expect(app.state().sending).toBeUndefined();
@@ -166,7 +166,7 @@ test("an offer that fails or is still being sent doesn't change the status of th
   expect(app.hasUnsent()).toBe(true);
   answer.give({ status: 500 });
   await app.send();
-  expect(app.told()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
+  expect(app.messages()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
   expect(app.state().sending).toBeUndefined();
   await app.send(text);
   expect(app.state().sending).toBe('failed');

@@ -33,7 +33,7 @@ import {
 } from '@/feature/community/messenger/actions/threads';
 import { openCompose } from '@/feature/community/messenger/epics/compose/open';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
-import { offerToRetry, tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
+import { offerToRetry, showNotSent } from '@/feature/community/messenger/epics/sending/notSent';
 import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
 import {
   getComposeText,
@@ -133,14 +133,14 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
 
 /**
  * Shows the progress of a request on the screen for new messages. `finish` is only called if the recipients are still the same:
- * after closing the screen, the user may already write to others. `tellFailure` is always called after a failure.
+ * after closing the screen, the user may already write to others. `onFailure` is always called after a failure.
  */
 export const whileComposing =
   <Answer>(
     { getState }: StoreHandle,
     { persistor }: Services,
     finish: (answer: Answer) => Action[],
-    tellFailure?: () => void,
+    onFailure?: () => void,
     isTextUnsent = false,
   ) =>
   (request: Observable<Answer>) => {
@@ -151,7 +151,7 @@ export const whileComposing =
       request.pipe(
         mergeMap((answer) => ifSame(() => finish(answer))),
         answerFailure(() => {
-          tellFailure?.();
+          onFailure?.();
           return ifSame(() => [composeSending(isTextUnsent ? undefined : 'failed')]);
         }),
       ),
@@ -165,7 +165,7 @@ export const whileComposing =
  * still open and shows the failure itself. The user can open that screen again with the same text and under the same key, so
  * that a message that has arrived isn't sent twice.
  */
-const missedTeller = (
+const createMissedReport = (
   { getState, dispatch }: StoreHandle,
   { NavigationService: { selectors } }: Services,
   request: ComposeRequest,
@@ -193,7 +193,7 @@ const missedTeller = (
     const isSaidThere = isOpen && getSelectedClients(getState()) === clients && !isBesideText(request, state);
     if (!missed.length || isSaidThere) return;
     // An offer can't be restored, so the user has to select it again.
-    dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : tellNotSent(missed));
+    dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : showNotSent(missed));
   };
 };
 
@@ -235,11 +235,11 @@ const sendMassEpic: Epic = (actions, store, services) =>
       const request$ = requestBody.body.includes(FIRST_NAME)
         ? sendToEach$(services, store, requestBody)
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
-      const tellMissed = missedTeller(store, services, requestBody);
+      const reportMissed = createMissedReport(store, services, requestBody);
       const isTextUnsent = isBesideText(requestBody, store.getState());
       return request$.pipe(
         tap((missed) => {
-          tellMissed(missed);
+          reportMissed(missed);
           // The user may already be back in the list of threads, so reload it.
           store.dispatch(updateThreadList());
         }),
@@ -254,7 +254,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
             if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
             return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
           },
-          tellMissed,
+          reportMissed,
           isTextUnsent,
         ),
       );
@@ -274,7 +274,7 @@ const sendEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(sendMessengerMessage),
     mergeMap(({ payload: { requestBody } }) => {
-      const tellMissed = missedTeller(store, services, requestBody);
+      const reportMissed = createMissedReport(store, services, requestBody);
       return services.messengerService.sendMessage(requestBody).pipe(
         tap(() => store.dispatch(fetchThreadList())),
         whileComposing(
@@ -285,7 +285,7 @@ const sendEpic: Epic = (actions, store, services) =>
             ...showResult(services, threadIDs),
             clearMessageComposeState(),
           ],
-          tellMissed,
+          reportMissed,
           isBesideText(requestBody, store.getState()),
         ),
       );

@@ -10,7 +10,7 @@ import { files } from '@/platform/files/files';
 
 const start = (getUrl$: (id: number) => Observable<{ url: string }>) => {
   const open$ = jest.fn(() => EMPTY);
-  const told: unknown[] = [];
+  const messages: unknown[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({
       fileService: { getUrl$, downloadS3File$: () => of({}) } as any,
@@ -20,14 +20,14 @@ const start = (getUrl$: (id: number) => Observable<{ url: string }>) => {
     }),
   );
   const log = (_state: object | undefined, action: Action) => {
-    if (showInfo.match(action)) told.push(action.payload.message);
+    if (showInfo.match(action)) messages.push(action.payload.message);
     return {};
   };
   const store = createStore(log, applyMiddleware(middleware));
   middleware.run(openFileEpics);
   const settle = () => new Promise((resolve) => setTimeout(resolve));
   const press = (id: number, name: string) => store.dispatch(openFileAttachment(name, 5, id, 'application/pdf'));
-  return { open$, told, press, settle };
+  return { open$, messages, press, settle };
 };
 
 test("a file that is still loading doesn't prevent the next one from opening", async () => {
@@ -47,11 +47,11 @@ test("a file that is still loading doesn't prevent the next one from opening", a
 
 test('without a connection, a file that was opened before opens again, and another one shows an error', async () => {
   jest.spyOn(files, 'exists').mockImplementation(async (path) => path === 'Film.pdf');
-  const { open$, told, press, settle } = start(() => throwError(() => new Error('no connection')));
+  const { open$, messages, press, settle } = start(() => throwError(() => new Error('no connection')));
   press(1, 'Film.pdf');
   await settle();
-  expect([open$.mock.calls, told]).toEqual([[['Film.pdf', 'Film.pdf']], []]);
+  expect([open$.mock.calls, messages]).toEqual([[['Film.pdf', 'Film.pdf']], []]);
   press(2, 'Race week.pdf');
   await settle();
-  expect([open$.mock.calls.length, told]).toEqual([1, ['Unable to load']]);
+  expect([open$.mock.calls.length, messages]).toEqual([1, ['Unable to load']]);
 });

@@ -32,8 +32,8 @@ const getFile$ = ({ id, fileName = '', contentType }: File, userId: number, { fi
   return from(files.exists(path)).pipe(switchMap((isKept) => (isKept ? of(path) : fetch$)));
 };
 
-const tellFailedLoad = handleServerError(strings.dialogs.unableToLoad);
-const tellUnreadable = catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType));
+const showLoadError = handleServerError(strings.dialogs.unableToLoad);
+const showFileTypeError = catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType));
 
 const whileOpening = (id: AttachmentId, actions: Observable<Action>) => (opening$: Observable<Action>) => {
   const another = actions.pipe(
@@ -60,8 +60,8 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
           : getFile$(attachment, getCurrentUserId(getState()), services);
       return path$.pipe(
         untilScreenLeft(services),
-        switchMap((path) => services.FileViewer.open$(path, fileName).pipe(ignoreElements(), tellUnreadable)),
-        catchError(tellFailedLoad),
+        switchMap((path) => services.FileViewer.open$(path, fileName).pipe(ignoreElements(), showFileTypeError)),
+        catchError(showLoadError),
         whileOpening(attachmentId, actions),
       );
     }),
@@ -81,10 +81,10 @@ const openFileAttachmentEpic: Epic = (actions, _store, services) =>
                 file: extensionOfType(file.contentType),
               }),
             ),
-            tellUnreadable,
+            showFileTypeError,
           ),
         ),
-        catchError(tellFailedLoad),
+        catchError(showLoadError),
         whileOpening(file.id, actions),
       ),
     ),

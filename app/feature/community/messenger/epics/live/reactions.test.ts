@@ -32,7 +32,7 @@ const start = () => {
   return {
     server,
     sent: () => app.sent().map(([operation, body]) => [operation, ...Object.values(body)]),
-    told: () => app.seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
+    messages: () => app.seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
     shown: () => (formatReactions(1)(app.state()) ?? []).map(({ type, users }) => [type, ...users]),
     send: async (...actions: Parameters<typeof app.send>) => {
       await app.send(...actions);
@@ -74,7 +74,7 @@ test('without a connection a press on a reaction shows a message', async () => {
   const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactToMessage(1, 'cheer'));
   fetch.mockRestore();
-  expect([app.sent(), app.told()]).toEqual([[], ['Please check your internet connection']]);
+  expect([app.sent(), app.messages()]).toEqual([[], ['Please check your internet connection']]);
 });
 
 test('reactions arrive over the socket, also from the user’s other devices, and none appears twice', async () => {

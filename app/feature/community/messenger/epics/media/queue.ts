@@ -11,7 +11,7 @@ import { deleteMessage } from '@/feature/community/messenger/actions/messageStor
 import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/messenger/actions/threadStore';
 import { passOnText } from '@/feature/community/messenger/epics/media/passOnText';
 import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
-import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
+import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
 import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
 
@@ -67,7 +67,7 @@ const markFailedEpic: Epic = (actions, store, services) =>
     mergeMap((item) => {
       const { localMessageId, threadId } = infoOf(item);
       const failed$ = of(fileUploadFailed(localMessageId, item.id));
-      return threadId === undefined ? failed$ : failed$.pipe(tellWhoHasLeft(threadId, store, services));
+      return threadId === undefined ? failed$ : failed$.pipe(showFailureIfLeft(threadId, store, services));
     }),
   );
 

@@ -24,7 +24,7 @@ import {
   sendingMessageInThread,
 } from '@/feature/community/messenger/actions/threadStore';
 import { passOnText } from '@/feature/community/messenger/epics/media/passOnText';
-import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
+import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import {
   getEditMessageById,
   getMessageAttachment,
@@ -58,7 +58,7 @@ const editMessageEpic: Epic = (actions, store, services) =>
             return isLast ? [...stored, discardEdit(messageId)] : stored;
           }),
           catchFailure(editMessageFailed(messageId)),
-          tellWhoHasLeft(threadID, store, services),
+          showFailureIfLeft(threadID, store, services),
         ),
         of(sendingMessageInThread(threadID, false)),
       );

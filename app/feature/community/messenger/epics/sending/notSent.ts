@@ -18,7 +18,7 @@ const sayNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'change
   strings.messenger.compose.notSentTo(name(first), others.length, outcome);
 
 /** Shows to whom a message may not have been sent. With `changed`, this is about an edit. */
-export const tellNotSent = (missed: readonly Named[], outcome?: 'changed') => showInfo('', sayNotSent(missed, outcome));
+export const showNotSent = (missed: readonly Named[], outcome?: 'changed') => showInfo('', sayNotSent(missed, outcome));
 /** Shows to whom a message may not have been sent, and offers to try again. For messages that aren't visible on any screen. */
 export const offerToRetry = (missed: readonly Named[], retry: () => void) =>
   showPromt('', sayNotSent(missed), [
@@ -27,7 +27,7 @@ export const offerToRetry = (missed: readonly Named[], retry: () => void) =>
   ]);
 
 /** A thread and its files show their own failures. If the user has left these screens, this shows a message. */
-export const tellWhoHasLeft = (
+export const showFailureIfLeft = (
   threadId: number,
   { getState }: StoreHandle,
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
@@ -41,5 +41,5 @@ export const tellWhoHasLeft = (
     const isEdit = editMessageFailed.match(action);
     const isFailure = isEdit || sendMessageFailed.match(action) || fileUploadFailed.match(action);
     if (!isFailure || isInFront()) return [action];
-    return [action, tellNotSent(getAddressees(threadId)(getState()), isEdit ? 'changed' : undefined)];
+    return [action, showNotSent(getAddressees(threadId)(getState()), isEdit ? 'changed' : undefined)];
   });

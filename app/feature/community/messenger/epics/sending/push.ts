@@ -30,7 +30,7 @@ const replyEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(pushNotificationReplyInThread),
     mergeMap(({ payload: { threadID, userGroupID, text, onSettled } }) => {
-      const tellFailure = () => actionFailed({ threadID, userGroupID });
+      const reportFailure = () => actionFailed({ threadID, userGroupID });
       const keep$ = defer(() => persistor.flush()).pipe(ignoreElements());
       const send$ = () => {
         const message = getMessageModel(getCurrentUserData(getState()), text);
@@ -40,7 +40,7 @@ const replyEpic: Epic = (actions, store, services) => {
           keep$,
           deliver({ threadID, body: text, type: 'text' }, message, false, store, services).pipe(
             concatMap(async (action) => {
-              if (sendMessageFailed.match(action)) await tellFailure();
+              if (sendMessageFailed.match(action)) await reportFailure();
               return action;
             }),
           ),
@@ -51,7 +51,7 @@ const replyEpic: Epic = (actions, store, services) => {
           ),
         );
       };
-      const outcome$ = User.isSignedIn(getState()) ? send$() : defer(tellFailure).pipe(ignoreElements());
+      const outcome$ = User.isSignedIn(getState()) ? send$() : defer(reportFailure).pipe(ignoreElements());
       return outcome$.pipe(finalize(() => onSettled?.()));
     }),
   );

@@ -13,7 +13,7 @@ import {
 } from '@/feature/community/messenger/actions/threadStore';
 import { isOfRequest } from '@/feature/community/messenger/arrived';
 import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
-import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
+import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import type { MessengerMessage, ReplyRequest } from '@/feature/community/messenger/types';
 
 /** Sends a message that the thread already shows with a local id, and stores the result. */
@@ -58,7 +58,7 @@ export const replyInThreadEpic: Epic = (actions, store, services) =>
           addNewMessage(requestBody.threadID, localMessage),
         ),
         deliver(requestBody, localMessage, false, store, services).pipe(
-          tellWhoHasLeft(requestBody.threadID, store, services),
+          showFailureIfLeft(requestBody.threadID, store, services),
         ),
       ),
     ),

@@ -10,7 +10,7 @@ import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/
 import { discardEdit, messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
 import { isOfRequest } from '@/feature/community/messenger/arrived';
 import { findArrived } from '@/feature/community/messenger/epics/sending/findArrived';
-import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
+import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { deliver, replyInThreadEpic } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import {
@@ -57,7 +57,7 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
         // The message is marked as being sent. After a kill of the app, it is then marked as failed.
         of(sendMessageSuccess(messageId), messageIsSending(message.parentThreadId, messageId, true)),
         deliver(requestOf(message), message, true, store, services).pipe(
-          tellWhoHasLeft(message.parentThreadId, store, services),
+          showFailureIfLeft(message.parentThreadId, store, services),
         ),
       );
     }),

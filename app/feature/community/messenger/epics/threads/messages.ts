@@ -208,7 +208,7 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
         concatMap(({ threadID, messageID, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
           if (isKnown || threadID === undefined) return EMPTY;
-          const news = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
+          const reloads = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
           // The server adds the preview of a link a moment later, maybe while the message is loading. Then the message is
           // loaded again.
           const changed$ = actions.pipe(
@@ -219,10 +219,14 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
             startWith(undefined),
             switchMap(() => messengerService.getMessage(messageID)),
             take(1),
-            mergeMap((message) => [addNewMessage(threadID, message), setLastMessageId(threadID, messageID), ...news]),
+            mergeMap((message) => [
+              addNewMessage(threadID, message),
+              setLastMessageId(threadID, messageID),
+              ...reloads,
+            ]),
             // If the message can't be loaded, reloads the thread's messages. Otherwise the next messages would appear without
             // it.
-            answerFailure(() => [...catchUp(threadID, getState()), ...news]),
+            answerFailure(() => [...catchUp(threadID, getState()), ...reloads]),
           );
         }),
       ),

@@ -61,7 +61,7 @@ const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
     ]),
   );
 
-const tellFailure = handleServerError(strings.dialogs.unableToLoad);
+const showLoadError = handleServerError(strings.dialogs.unableToLoad);
 
 /**
  * Searches for the thread with another user. Opens it, or continues with `otherwise` if there is none. Without a connection, a
@@ -80,7 +80,7 @@ const findThread$ = (
       mergeMap(({ thread }) => (thread ? [saveThreadById(thread), open(thread.threadID)] : otherwise())),
       catchError((failure) => {
         const known = findPrivateThread(recipientId)(state);
-        return known === undefined ? tellFailure(failure) : of(open(known));
+        return known === undefined ? showLoadError(failure) : of(open(known));
       }),
       untilScreenLeft(services),
     );
@@ -128,7 +128,7 @@ const createNewThreadEpic: Epic = (actions, { getState }, services) =>
       services.messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
         untilScreenLeft(services),
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
-        catchError(tellFailure),
+        catchError(showLoadError),
         unlessAnotherOpens(actions, recipients),
       ),
     ),
@@ -183,7 +183,7 @@ const openGroupByIdEpic: Epic = (actions, { getState }, services) =>
         services.userGroupService.get$(groupId).pipe(
           untilScreenLeft(services),
           mergeMap(({ data }) => (data.threadID ? of(openGroup(data.threadID, groupId)) : EMPTY)),
-          catchError(tellFailure),
+          catchError(showLoadError),
         ),
       );
     }),

@@ -163,29 +163,30 @@ test('a failed message shows an alert only if the user has left its thread', asy
   const app = start({ reply: () => later(5, { status, data: { messageID: 9 } }) });
   const clara = { id: 11, firstName: 'Clara', lastName: 'Hill' };
   await app.send(saveThreadById({ threadID: 7, threadType: 'mainThread', ccUsers: [clara] } as any));
-  const told = () => app.seen.filter(showInfo.match).map(({ payload }) => payload.message);
+  const messages = () => app.seen.filter(showInfo.match).map(({ payload }) => payload.message);
   await app.send(postTextMessage(7, 'I am late'));
-  expect(told()).toEqual([]);
+  expect(messages()).toEqual([]);
 
   // A screen above the thread can be closed together with the thread. So a message reports the failure.
   app.open.push({ key: 'Profile' });
   const [localId] = app.list() ?? [];
   await app.send(retrySendTextMessage(localId));
-  expect(told()).toEqual(['There is no confirmation that your message to Clara Hill was sent.']);
+  expect(messages()).toEqual(['There is no confirmation that your message to Clara Hill was sent.']);
   status = 200;
   await app.send(retrySendTextMessage(localId));
-  expect([app.list(), told()]).toEqual([[9], [expect.any(String)]]);
+  expect([app.list(), messages()]).toEqual([[9], [expect.any(String)]]);
 });
 
 test('a failed photo and a failed edit show an alert if the user has left the thread, too', async () => {
   const photo = { id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo: { localMessageId: 'photo', threadId: 7 } };
   const app = start({ editMessage: () => ({ status: 406 }) }, 'trainer', { uploader: { queue: [photo] } as any });
-  const told = () => app.seen.splice(0).flatMap((action) => (showInfo.match(action) ? [action.payload.message] : []));
+  const messages = () =>
+    app.seen.splice(0).flatMap((action) => (showInfo.match(action) ? [action.payload.message] : []));
   await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At ten'));
-  expect(told()).toEqual([]);
+  expect(messages()).toEqual([]);
   app.open.pop();
   await app.send(edit(7, 3, 'At ten'), setUploadFailed({ id: 1 }), setUploadFailed({ id: 1 }));
-  expect(told()).toEqual([
+  expect(messages()).toEqual([
     'There is no confirmation that your message was sent.',
     'There is no confirmation that your message was changed.',
   ]);
@@ -394,12 +395,12 @@ test('a deleted thread differs from one that couldn’t be loaded', async () => 
   expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
 });
 
-const told = (messageID: number, sender = 11) =>
+const messageEvent = (messageID: number, sender = 11) =>
   receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
 
 test('messages from the socket are loaded in order, and once', async () => {
   const app = start({ getMessage: ({ messageID }) => later(messageID === 1 ? 8 : 1, { data: message(messageID) }) });
-  await app.send(told(1), told(2), told(1));
+  await app.send(messageEvent(1), messageEvent(2), messageEvent(1));
   await app.send();
   expect(app.list()).toEqual([1, 2]);
   expect(app.sent().filter(([operation]) => operation === 'getMessage')).toHaveLength(2);
@@ -408,7 +409,7 @@ test('messages from the socket are loaded in order, and once', async () => {
 test('a message that is edited while it is loading shows the new text', async () => {
   let body = 'At eight';
   const app = start({ getMessage: () => later(5, { data: message(1, { body }) }) });
-  const coming = app.send(told(1));
+  const coming = app.send(messageEvent(1));
   await new Promise(setImmediate);
   body = 'At nine';
   await app.send(updateMessageData(1, { body }));
@@ -429,7 +430,7 @@ test.each([
       reply: () => {
         messages = [...messages, here];
         isBroken = status !== 200;
-        app.send(told(2, 5));
+        app.send(messageEvent(2, 5));
         return later(5, { status, data: { messageID: 2 } });
       },
       // The check whether the message has arrived gets no response, either.
@@ -443,7 +444,7 @@ test.each([
   expect(app.list()).toHaveLength(2);
   isBroken = false;
   messages = [...messages, message(3, { body: 'Written at the desk', sentTime })];
-  await app.send(told(3, 5));
+  await app.send(messageEvent(3, 5));
   expect(app.list()).toEqual([1, 2, 3]);
 });
 
@@ -462,10 +463,10 @@ test('without a connection a known thread opens, and an unknown one shows why it
   const thread = { threadID: 8, threadType: 'mainThread', ccUsers: [{ id: 12 }] } as any;
   await app.send(saveThreadById(thread), threads.openThreadByUserId(12));
   await app.send(threads.openThreadByUserId(13));
-  const [opened, told] = [threads.openMessengerThread, showInfo].map(({ type }) =>
+  const [opened, dialogs] = [threads.openMessengerThread, showInfo].map(({ type }) =>
     app.seen.filter((action) => action.type === type),
   );
-  expect([opened.map(({ payload }: any) => payload.threadId), told.length]).toEqual([[8], 1]);
+  expect([opened.map(({ payload }: any) => payload.threadId), dialogs.length]).toEqual([[8], 1]);
 });
 
 test('a thread doesn’t open after its user has opened another screen', async () => {

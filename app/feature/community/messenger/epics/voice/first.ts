@@ -46,7 +46,7 @@ const findThread$ = ({ messengerService }: Services, state: RootState) => {
     .pipe(mergeMap(({ thread }) => (thread?.threadID ? of(thread.threadID) : created$)));
 };
 
-const tellFailure =
+const showSendError =
   ({ dispatch }: StoreHandle) =>
   () => {
     dispatch(showInfo('', strings.messenger.voiceMessage.errorSend));
@@ -76,7 +76,7 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
             if (isMass) return [];
             return [...(isInFront(services) ? [switchMessengerThread(threadId)] : []), clearMessageComposeState()];
           },
-          tellFailure(store),
+          showSendError(store),
         ),
       );
     }),
@@ -105,7 +105,7 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
           store,
           services,
           () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()],
-          tellFailure(store),
+          showSendError(store),
         ),
       ),
     ),

@@ -22,7 +22,7 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
-import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
+import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { firstVoiceMessageEpics } from '@/feature/community/messenger/epics/voice/first';
 import { findByFile$, type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
 import { messageModelWithVoiceMessage } from '@/feature/community/messenger/messageModels';
@@ -105,7 +105,7 @@ const sendVoiceMessageEpic: Epic = (actions, store, services) =>
           threadId,
           message.messageID,
           recording,
-        ).pipe(tellWhoHasLeft(threadId, store, services)),
+        ).pipe(showFailureIfLeft(threadId, store, services)),
       );
     }),
   );
@@ -125,7 +125,7 @@ const retrySendVoiceMessageEpic: Epic = (actions, store, services) =>
       );
       return concat<Action[]>(
         of(messageIsSending(threadId, messageId, true)),
-        follow$(sending, services, threadId, messageId, recording).pipe(tellWhoHasLeft(threadId, store, services)),
+        follow$(sending, services, threadId, messageId, recording).pipe(showFailureIfLeft(threadId, store, services)),
       );
     }),
   );

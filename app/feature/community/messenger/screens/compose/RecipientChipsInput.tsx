@@ -84,8 +84,8 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   const find = (name: string) => dispatch(name ? updateNewMessageUsers({ search: name }) : clearClients());
   // Other screens, such as the one for adding people to a challenge, store their search results in the same place. So search
   // again when this screen is back.
-  const findAnew = useEffectEvent(() => find(text));
-  useFocusEffect(useCallback(() => void findAnew(), []));
+  const repeatSearch = useEffectEvent(() => find(text));
+  useFocusEffect(useCallback(() => void repeatSearch(), []));
   const search = (next: string) => {
     find(next);
     setText(next);

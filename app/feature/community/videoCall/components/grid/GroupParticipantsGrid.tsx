@@ -51,7 +51,7 @@ export const GroupParticipantsGrid = ({ onPress }: { onPress: () => void }) => {
         controlRef={pager}
         data={pages}
         hidePageIndicator
-        keyExtractor={({ index, isOrganizerLeft: isNews }) => `${index} ${isNews ?? false}`}
+        keyExtractor={({ index, isOrganizerLeft }) => `${index} ${isOrganizerLeft ?? false}`}
         onPageChange={setSettled}
         pageWidth={width}
         renderItem={({ item, index }) => (

@@ -33,12 +33,12 @@ const capitalize = (text?: string) => text && text.charAt(0).toUpperCase() + tex
 
 /** A section of rows. Rows without a value are hidden, and so is an empty section. */
 const Block = ({ title, rows }: { title: string; rows: Rows }) => {
-  const told = rows.filter(([, value]) => value);
-  if (told.length === 0) return null;
+  const filledRows = rows.filter(([, value]) => value);
+  if (filledRows.length === 0) return null;
   return (
     <>
       <ListSection title={title} topSeparator={false} />
-      {told.map(([name, value]) => (
+      {filledRows.map(([name, value]) => (
         <View key={name}>
           <PreviewRow item={value} title={name} />
           <ListDivider offset={16} />

@@ -53,10 +53,10 @@ const syncEpics = kinds.map(
 );
 
 const updateEpics = kinds.map(
-  ([kind, , , told]): Epic =>
+  ([kind, , , updated]): Epic =>
     (actions, { getState }) =>
       actions.pipe(
-        ofType(told),
+        ofType(updated),
         mergeMap(({ payload: { items } }) => {
           const state = getState();
           const userID = User.id(state, true);

@@ -38,15 +38,15 @@ test('a status without a time changes nothing, and one of a disconnected partner
     return answers.at(-1);
   };
   const { send, types } = run(fitbitRootEpic, { fitbitService: { getStatus$ } });
-  const tell = (status: object) => {
+  const loadStatus = (status: object) => {
     send(health.getFitbitLastSyncedDate());
     answers.at(-1)?.next(status);
     return types();
   };
   const lastSyncedAt = '2024-03-05 10:00:00';
-  expect(tell({ connected: true })).toEqual([]);
-  expect(tell({ connected: false, lastSyncedAt })).toEqual(['STORE_GET_FITBIT_SYNCED_DATE']);
-  expect(tell({ connected: true, lastSyncedAt })).toHaveLength(4);
+  expect(loadStatus({ connected: true })).toEqual([]);
+  expect(loadStatus({ connected: false, lastSyncedAt })).toEqual(['STORE_GET_FITBIT_SYNCED_DATE']);
+  expect(loadStatus({ connected: true, lastSyncedAt })).toHaveLength(4);
 });
 
 test('a token that comes when the user has gone elsewhere opens no page, and a second tap asks for none', async () => {

@@ -1,6 +1,6 @@
 import { XolAppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/XolAppointmentItemCancelPolicy';
-import { tellCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
+import { formatCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 
 export const AppointmentItemCancelPolicy = ({ selfCancelHours }: { selfCancelHours?: number }) => (
-  <XolAppointmentItemCancelPolicy cancelPolicy={tellCancelPolicy(selfCancelHours)} />
+  <XolAppointmentItemCancelPolicy cancelPolicy={formatCancelPolicy(selfCancelHours)} />
 );

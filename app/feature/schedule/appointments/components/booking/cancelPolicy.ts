@@ -5,7 +5,7 @@ const { noCancelPolicy, selfCancelPolicy, xolSelfCancelDays, xolSelfCancelHours,
   strings.appointmentSelfBooking;
 
 /** Describes until when clients can cancel. `undefined` means that they can't cancel, but 0 is a valid deadline. */
-export const tellCancelPolicy = (selfCancelHours?: number) =>
+export const formatCancelPolicy = (selfCancelHours?: number) =>
   typeof selfCancelHours === 'number' ? selfCancelPolicy(selfCancelHours) : noCancelPolicy;
 
 export const buildXolCancelString = (value: number, unit: string) => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/strings/strings';
-import { tellSessions } from '@/feature/schedule/appointments/components/upcoming/sessions';
+import { formatSessions } from '@/feature/schedule/appointments/components/upcoming/sessions';
 import type { AssociatedAppointment } from '@/feature/schedule/appointments/types';
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -11,7 +11,7 @@ export const TILE = { width: 260, height: 172 };
 
 export type TileProps = { associatedAppointment: AssociatedAppointment; onPress: () => void };
 
-const { appointmentBook, duration: tellDuration } = strings.appointmentTexts.bookNextAppointment;
+const { appointmentBook, duration: formatDuration } = strings.appointmentTexts.bookNextAppointment;
 
 /**
  * The content of a tile with an appointment type that can be booked. The whole tile can be pressed, but screen readers announce
@@ -23,7 +23,7 @@ export const AppointmentTile = ({
   color,
 }: TileProps & { color?: string }): ReactNode => {
   const { name, eventLevelName, duration } = associatedAppointment;
-  const sessions = tellSessions(associatedAppointment);
+  const sessions = formatSessions(associatedAppointment);
   const text = color !== undefined && { color };
   return (
     <>
@@ -35,7 +35,7 @@ export const AppointmentTile = ({
       </H3>
       <View style={styles.foot}>
         <View style={styles.details}>
-          <Sp style={text}>{tellDuration(duration)}</Sp>
+          <Sp style={text}>{formatDuration(duration)}</Sp>
           {sessions && (
             <Scp numberOfLines={1} style={text}>
               {sessions}

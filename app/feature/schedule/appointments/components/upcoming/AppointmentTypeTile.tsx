@@ -9,14 +9,14 @@ import { strings } from '@/core/strings/strings';
 import { menuOpen, submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import type { TileProps } from '@/feature/schedule/appointments/components/upcoming/AppointmentTile';
-import { tellSessions } from '@/feature/schedule/appointments/components/upcoming/sessions';
+import { formatSessions } from '@/feature/schedule/appointments/components/upcoming/sessions';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { Cp, H5, H6, Scp } from '@/ui/text/Typography';
 
-const { book, details, duration: tellDuration } = strings.appointmentTexts.bookNextAppointment;
+const { book, details, duration: formatDuration } = strings.appointmentTexts.bookNextAppointment;
 const { see, more } = strings.findAClassTexts.seeMore;
 
 /**
@@ -26,7 +26,7 @@ const { see, more } = strings.findAClassTexts.seeMore;
 export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProps) => {
   const { name, eventLevelName, duration, isFree } = associatedAppointment;
   const isGuest = useAppSelector(User.isProspectUser);
-  const sessions = tellSessions(associatedAppointment);
+  const sessions = formatSessions(associatedAppointment);
   const text = isGuest && !isFree ? details : book;
   return (
     <Touchable
@@ -41,7 +41,7 @@ export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProp
         {name}
       </H6>
       <Cp numberOfLines={1}>{eventLevelName}</Cp>
-      <Cp numberOfLines={1}>{tellDuration(duration)}</Cp>
+      <Cp numberOfLines={1}>{formatDuration(duration)}</Cp>
       {!!sessions && (
         <Scp numberOfLines={1} style={styles.gray}>
           {sessions}

@@ -6,7 +6,7 @@ const { sessionCount: countSessions, unlimitedSessions } = strings.appointmentTe
 export const UNLIMITED_BOOKING = -1;
 
 /** Describes how many sessions the member has left. `undefined` if the number is unlimited. */
-export const tellSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
+export const formatSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
   if (isFree) return unlimitedSessions;
   return sessionCount === UNLIMITED_BOOKING ? undefined : countSessions(sessionCount);
 };

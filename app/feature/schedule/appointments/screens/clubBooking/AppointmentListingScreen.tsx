@@ -25,7 +25,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const texts = strings.appointmentTexts.bookNextAppointment;
 
-const tellPrice = ({ isFree, sessionCount = 0 }: AssociatedAppointment) =>
+const formatSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) =>
   isFree || sessionCount < 0 ? texts.freeSessions : `${texts.availableSessions}: ${sessionCount}`;
 
 /** Lists the appointment types that the member can book at a club, under the club's own categories. */
@@ -65,7 +65,7 @@ export const AppointmentListingScreen = () => {
               refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
               renderItem={({ item }) => (
                 <AppointmentSelfBookTypeItem
-                  details={tellPrice(item)}
+                  details={formatSessions(item)}
                   duration={item.duration}
                   level={item.eventLevelName}
                   name={item.name}

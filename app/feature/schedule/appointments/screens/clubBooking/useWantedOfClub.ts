@@ -3,7 +3,7 @@ import type { ScreenParams } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
 import {
   buildXolCancelString,
-  tellCancelPolicy,
+  formatCancelPolicy,
 } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 import { buildTrainerKey, findTrainer } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import { getUserFullName } from '@/feature/schedule/appointments/rules';
@@ -35,9 +35,9 @@ const getTrainer = ({ userID, organizer }: Appointment): ClubTrainer | undefined
       }
     : undefined;
 
-const tellOffersPolicy = (offer: AssociatedAppointment) => {
+const formatOfferPolicy = (offer: AssociatedAppointment) => {
   const { timeBeforeEventToAllowCancelationValue: value, timeBeforeEventToAllowCancelationUnit: unit } = offer;
-  return value && unit ? buildXolCancelString(value, unit) : tellCancelPolicy();
+  return value && unit ? buildXolCancelString(value, unit) : formatCancelPolicy();
 };
 
 /**
@@ -62,7 +62,7 @@ export const useWantedOfClub = (slots: ScreenParams['SelectSlotScreen']): Wanted
       externalApplicationID,
       locationName,
       trainer: getTrainer(booked),
-      cancelPolicy: tellCancelPolicy(appointmentType?.selfCancelHours),
+      cancelPolicy: formatCancelPolicy(appointmentType?.selfCancelHours),
     };
   }
   if (!offer || !club) return undefined;
@@ -74,7 +74,7 @@ export const useWantedOfClub = (slots: ScreenParams['SelectSlotScreen']): Wanted
     externalApplicationID: club.externalApplicationID,
     locationName: club.locationName,
     trainer: findTrainer(offer, chosen, key),
-    cancelPolicy: tellOffersPolicy(offer),
+    cancelPolicy: formatOfferPolicy(offer),
     offer,
   };
 };

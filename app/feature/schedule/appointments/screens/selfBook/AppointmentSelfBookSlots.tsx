@@ -23,7 +23,7 @@ import { AppointmentSelfBookConfirmButton } from '@/feature/schedule/appointment
 import { AppointmentSelfBookDateInput } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookDateInput';
 import { AppointmentSelfBookListItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookListItem';
 import { AppointmentSelfBookTimeInput } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTimeInput';
-import { tellCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
+import { formatCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 import { refuseBooking } from '@/feature/schedule/appointments/components/booking/refuseBooking';
 import { SelectSlotHeader } from '@/feature/schedule/appointments/components/booking/SelectSlotHeader';
 import { useCreditCount } from '@/feature/schedule/appointments/components/booking/useCreditCount';
@@ -88,7 +88,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
         timeslots={timeslots}
       />
       <AppointmentSelfBookConfirmButton
-        cancelPolicy={tellCancelPolicy(type.selfCancelHours)}
+        cancelPolicy={formatCancelPolicy(type.selfCancelHours)}
         disabled={!time || isLoading}
         hasFreeTimes={free.length > 0}
         isRescheduling={editAppointmentId !== undefined}

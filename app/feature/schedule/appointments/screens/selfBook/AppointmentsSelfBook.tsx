@@ -55,7 +55,7 @@ export const AppointmentsSelfBook = () => {
   }, [dispatch, trainerID]);
   useEffect(load, [load]);
 
-  const tellPrice = (type: AppointmentType) => {
+  const formatCredits = (type: AppointmentType) => {
     if (!isPaidSession(type)) return texts.freeSession;
     const count = countCredits(type.appointmentTypeID);
     return count === undefined ? undefined : texts.availableCredits(count);
@@ -92,7 +92,7 @@ export const AppointmentsSelfBook = () => {
               refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
               renderItem={({ item }) => (
                 <AppointmentSelfBookTypeItem
-                  details={tellPrice(item)}
+                  details={formatCredits(item)}
                   duration={item.duration}
                   name={item.name}
                   onPress={() => openSlots(Number(item.appointmentTypeID))}

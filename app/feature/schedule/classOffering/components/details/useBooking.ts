@@ -16,7 +16,7 @@ const { selfBookError, selfCancelPolicy1, selfCancelPolicy2, selfCancelPolicy3, 
 const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
 
 /** Describes how long before the class clients can still cancel. */
-const tellCancelPolicy = (hours?: number) =>
+const formatCancelPolicy = (hours?: number) =>
   typeof hours === 'number' ? `${selfCancelPolicy1}${selfCancelPolicy2(hours)}${selfCancelPolicy3}` : null;
 
 /** Returns the function that books the class, whether it is disabled, and a message that explains this. */
@@ -34,7 +34,7 @@ export const useBooking = (offering: ClassOffering) => {
   const getMessage = () => {
     if (isTrainer) return unableToBookForTrainer;
     if (status === ClassOfferingStatuses.IS_BOOKED) return selfBookError.booked;
-    return getObstacle(offering, bookingWindow) ?? tellCancelPolicy(appointmentType.selfCancelHours);
+    return getObstacle(offering, bookingWindow) ?? formatCancelPolicy(appointmentType.selfCancelHours);
   };
   const book = () => {
     if (appointmentType.isVirtual && !canJoinCalls) {

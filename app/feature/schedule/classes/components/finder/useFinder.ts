@@ -11,7 +11,7 @@ import { getClassesWithin, getCurrentClasses } from '@/feature/schedule/classes/
 import { ClassLoad, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
 /** Reloads the list when the filters change, and moves the date range forward at midnight. */
-const useFilteredList = ({ actions, filterActions, filters, days }: Generation, startsAnew: boolean) => {
+const useFilteredList = ({ actions, filterActions, filters, days }: Generation, resetsFilters: boolean) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const today = useAppSelector(getToday);
@@ -20,7 +20,8 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
   const [isOpened, setOpened] = useState(false);
 
   const prepare = useEffectEvent(() => {
-    if (!isOpened && (startsAnew || !range.defaultFiltersWereSet)) dispatch(filterActions.setupDefaultFilterValues());
+    if (!isOpened && (resetsFilters || !range.defaultFiltersWereSet))
+      dispatch(filterActions.setupDefaultFilterValues());
     else {
       const renewed = renewRange(range, today, days);
       if (renewed !== range) {
@@ -44,11 +45,11 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
   );
 };
 
-/** Returns the classes and the callbacks of a search screen. `startsAnew` resets the filters of the last visit. */
-export const useFinder = (generation: Generation, startsAnew = false) => {
+/** Returns the classes and the callbacks of a search screen. `resetsFilters` resets the filters of the last visit. */
+export const useFinder = (generation: Generation, resetsFilters = false) => {
   const { actions, filters, select } = generation;
   const dispatch = useDispatch();
-  useFilteredList(generation, startsAnew);
+  useFilteredList(generation, resetsFilters);
   const loaded = useAppSelector(select.getClasses);
   const range = useAppSelector(filters.getClassFiltersState);
   const list = useAppSelector((state) => select.getStatus(state, ClassLoad.list));

@@ -42,7 +42,7 @@ import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions'
 const { dialogs } = strings;
 
 /** The server's message says why it refuses a name. */
-const tellWhy = (failure: unknown, onRead?: () => void) => [
+const showSaveError = (failure: unknown, onRead?: () => void) => [
   showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
 ];
 
@@ -114,7 +114,7 @@ const addEpic: Epic = (actions, _store, services) =>
           return services.exerciseService.add$(added, { find$: () => findAdded$(added, services) }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
             endForm(services, (id) => [updateSearch(), ...(fileInfo ? [sendExerciseVideo(fileInfo, id)] : [])]),
-            answerFailure(tellWhy),
+            answerFailure(showSaveError),
           );
         }),
       ),
@@ -150,7 +150,7 @@ const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHan
       return saved$.pipe(
         tap(() => services.InfoBlock.showSavedBlock()),
         end,
-        answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
+        answerFailure((failure) => [isDone, ...showSaveError(failure, onRefused)]),
         startWithEndWith(showActivityIndicator(id, true)),
       );
     }),

@@ -142,8 +142,8 @@ test('a phase is extended once after a lost response and another press', async (
   const lost = { status: 500 };
   const app = start(lost, lost, { data: { plans: [ending('2026-02-14')] } });
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [ending('2026-01-31')]));
-  const [told, refresh] = await app.send(extendPlan(1, 2, 'week'));
-  expect(showInfo.match(told)).toBe(true);
+  const [dialog, refresh] = await app.send(extendPlan(1, 2, 'week'));
+  expect(showInfo.match(dialog)).toBe(true);
   expect(refresh.type).toContain('REFRESH_PROGRAM');
   expect((await app.send(extendPlan(1, 2, 'week'))).some(showInfo.match)).toBe(false);
   expect(app.sent().map(([path]) => path)).toEqual(['extend', 'getList', 'getList']);
@@ -191,8 +191,8 @@ test.each([
 ])('a phase that has got %s meanwhile isn’t deleted', async (_, more, total) => {
   const app = start({ data: { plans: [{ ...phase(1), ...more }] } }, { data: { workouts: [], total } });
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [phase(1)]), planWorkoutsStoreList(1, [], 0));
-  const told = await app.send(deletePlan(1, false, null));
-  expect(told).toEqual([
+  const actions = await app.send(deletePlan(1, false, null));
+  expect(actions).toEqual([
     showInfo('', strings.dialogs.changedMeanwhile),
     fetchTrainingPlanWorkouts(1),
     reloadOpenScreens(),
@@ -209,7 +209,7 @@ test('without a connection nothing is sent', async () => {
     extendPlan(1, 1, 'month'),
     deletePlan(1, true, null),
   ];
-  const told = await app.send(...changes, saveAsPlan(phase(1)));
-  expect(told).toEqual(Array(5).fill(showInfo('', 'Please check your internet connection')));
+  const actions = await app.send(...changes, saveAsPlan(phase(1)));
+  expect(actions).toEqual(Array(5).fill(showInfo('', 'Please check your internet connection')));
   expect(app.sent()).toEqual([]);
 });

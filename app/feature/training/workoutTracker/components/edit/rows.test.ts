@@ -12,10 +12,10 @@ const rest = entry(0, { recordType: 'rest' });
  * Returns a text for a row. "exercise 1.2" is the third set of the second exercise. "+" marks the first row of a set, and "++"
  * the first row of a group.
  */
-const tell = ({ type, exerciseIndex, setIndex, firstInSet, firstInSuperSet }: EditListRow) =>
+const formatRow = ({ type, exerciseIndex, setIndex, firstInSet, firstInSuperSet }: EditListRow) =>
   `${type} ${exerciseIndex}.${setIndex}${firstInSet ? '+' : ''}${firstInSuperSet ? '+' : ''}`;
 const read = (exercises: WorkoutExercise[], more: Partial<DailyWorkout> = {}) =>
-  createExerciseList({ id: 5, type: 'workoutRegular', exercises, ...more } as DailyWorkout).map(tell);
+  createExerciseList({ id: 5, type: 'workoutRegular', exercises, ...more } as DailyWorkout).map(formatRow);
 
 test('an exercise of an unknown type is shown without sets', () => {
   expect(read([entry(2, { recordType: 'breathing' as never })])).toEqual(['exercise 0.0', 'itemEnd 0.1']);
@@ -46,7 +46,7 @@ test('a group that starts with a rest keeps all its sets', () => {
 test('a circuit workout is one group, also if its exercises have no group number', () => {
   const workout = { id: 5, type: 'workoutCircuit', rounds: 2, exercises: [entry(2), entry(2, { superSetID: 0 })] };
   const rows = createExerciseList(workout as DailyWorkout);
-  expect(rows.filter(({ type }) => type === 'stat').map(tell)).toEqual([
+  expect(rows.filter(({ type }) => type === 'stat').map(formatRow)).toEqual([
     'stat 0.0',
     'stat 1.0',
     'stat 0.1',

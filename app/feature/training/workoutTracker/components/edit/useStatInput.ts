@@ -42,11 +42,11 @@ export const useStatInput = (row: EditListRow, { name, part, isWithoutHours }: S
     if (part) return parseTimeStat({ ...splitTime(value, isWithoutHours), [part]: text });
     return name === 'distance' ? parseDistance(exerciseID, text, unitDistance) : text;
   };
-  const tell = (action: typeof focusInputAutoFill | typeof blurInputAutoFill) => () =>
+  const createHandler = (action: typeof focusInputAutoFill | typeof blurInputAutoFill) => () =>
     dispatch(action(workoutId, exerciseIndex, setIndex, name, part));
   return {
     value: read(),
     onChange: (text: string) => dispatch(assignEditStat(workoutId, exerciseIndex, setIndex, name, write(text))),
-    ...(isFilled && { onFocus: tell(focusInputAutoFill), onBlur: tell(blurInputAutoFill) }),
+    ...(isFilled && { onFocus: createHandler(focusInputAutoFill), onBlur: createHandler(blurInputAutoFill) }),
   };
 };

@@ -24,7 +24,7 @@ const texts = strings.autoFillWorkoutStat;
 
 type Texts = { title: string; message: string; confirmText: string };
 
-const tell = ({ title, message, confirmText }: Texts) =>
+const showMessage = ({ title, message, confirmText }: Texts) =>
   alert.show({ title, message, buttons: [{ text: confirmText }], cancelable: true });
 
 const ask = ({ title, message, confirmText, cancelText }: Texts & { cancelText: string }, onPress: () => void) =>
@@ -69,7 +69,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
         accessibilityLabel={texts.help}
         accessibilityRole="button"
         hitSlop={12}
-        onPress={() => tell(texts.toolTipAlert)}
+        onPress={() => showMessage(texts.toolTipAlert)}
       >
         <Icon color={gray3} icon={icons.farCircleQuestion} size={20} />
       </Pressable>
@@ -80,7 +80,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
         <Pressable
           accessibilityLabel={texts.disabledToggleAlert.message}
           accessibilityRole="button"
-          onPress={() => tell(texts.disabledToggleAlert)}
+          onPress={() => showMessage(texts.disabledToggleAlert)}
         >
           <View pointerEvents="none">{control}</View>
         </Pressable>

@@ -21,11 +21,11 @@ import { WatchBridge } from '@/platform/watch/watch';
 
 const bench = { def: { id: 70, name: 'Bench press', recordType: 'strength', sets: 1 }, dailyExerciseID: 1 } as const;
 const workout = { id: 5, type: 'workoutRegular', status: 'scheduled', exercises: [bench] } as unknown as DailyWorkout;
-const tellScreen: Record<string, () => void> = {};
+const screenListeners: Record<string, () => void> = {};
 const navigation: any = {
   isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
-    tellScreen[event] = listener;
+    screenListeners[event] = listener;
     return () => undefined;
   },
 };
@@ -144,10 +144,10 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
   ],
 ])('a workout %s', (_what, way, worked, ended) => {
   jest.useFakeTimers({ now: new Date(2026, 0, 6, 8) });
-  const tell: ((state: string) => void)[] = [];
+  const listeners: ((state: string) => void)[] = [];
   jest.spyOn(appState, 'listen').mockImplementation((listener) => {
-    tell.push(listener);
-    return () => void tell.splice(tell.indexOf(listener), 1);
+    listeners.push(listener);
+    return () => void listeners.splice(listeners.indexOf(listener), 1);
   });
   const saved: unknown[] = [];
   const { open, store } = prepare(({ duration, endTime }) => saved.push([duration, endTime]));
@@ -169,10 +169,10 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
       if (happens === 'rate') return void store.dispatch(saveRpe({ attachTo: 5, value: 7, comment: '' }));
       if (happens in RouteNames) {
         jest.spyOn(selectors, 'currentScreenName').mockReturnValue(happens);
-        tellScreen.blur();
-        return tellScreen.focus();
+        screenListeners.blur();
+        return screenListeners.focus();
       }
-      for (const listener of [...tell]) listener(happens);
+      for (const listener of [...listeners]) listener(happens);
     });
   }
   expect(saved.at(-1)).toEqual([worked * HOUR, convertToUtc(begun + ended * HOUR * 1000)]);

@@ -13,20 +13,20 @@ const { default: Scroller } = require('react-native-web/dist/exports/ScrollView/
  * Hides scroll events from a list while another screen covers it. Browsers send these events late, and all positions of a
  * covered list are 0. The list would render its first rows, request earlier ones, and be empty when the user comes back.
  */
-export const tellPlaceInSight = () => {
+export const skipCoveredScrollEvents = () => {
   const { render } = Scroller;
   Scroller.render = ({ onScroll, onLayout, ...props }, ref) => {
-    const isUntold = useRef(false);
-    const tellPlace: Props['onScroll'] = (event) => {
-      isUntold.current = !event.nativeEvent.layoutMeasurement.height;
-      if (!isUntold.current) onScroll?.(event);
+    const isSkipped = useRef(false);
+    const reportScroll: Props['onScroll'] = (event) => {
+      isSkipped.current = !event.nativeEvent.layoutMeasurement.height;
+      if (!isSkipped.current) onScroll?.(event);
     };
-    const tellLayout: Props['onLayout'] = (event) => {
+    const reportLayout: Props['onLayout'] = (event) => {
       const { layout, target } = event.nativeEvent;
       // Sends the scroll position first, because a list reads it as soon as it has a height again.
-      if (isUntold.current && layout.height) target.dispatchEvent(new Event('scroll'));
+      if (isSkipped.current && layout.height) target.dispatchEvent(new Event('scroll'));
       onLayout?.(event);
     };
-    return render({ ...props, onScroll: tellPlace, onLayout: onLayout && tellLayout }, ref);
+    return render({ ...props, onScroll: reportScroll, onLayout: onLayout && reportLayout }, ref);
   };
 };

@@ -1,2 +1,2 @@
 /** Does nothing: on phones, a list behind another screen keeps its scroll position. */
-export const tellPlaceInSight = () => undefined;
+export const skipCoveredScrollEvents = () => undefined;
