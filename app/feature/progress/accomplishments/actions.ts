@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { AccomplishmentStatsPage, StatsCategory } from '@/feature/progress/accomplishments/types';
 
-/* Without a client the badges are those of the user in view, and without a category those of all kinds. */
+/* In these actions the client is by default the selected user, and a missing category stands for the badges of all types. */
 
 /** Loads the newest badges. */
 export const getAccomplishmentStatsList = createAction(
@@ -20,13 +20,16 @@ export const loadMoreAccomplishmentStatsByCategory = createAction(
 );
 export const openBadgeBoard = createAction('OPEN_BADGE_BOARD', (clientId?: number) => ({ payload: { clientId } }));
 
-// Slice
+// Handled by the reducer
 
 export const saveAccomplishmentStats = createAction(
   'ACCOMPLISHMENT_STATS',
   (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
 );
-/** A load says for whom it is: what is there of somebody else goes. Its end says whether it has failed. */
+/**
+ * Dispatched when a load begins and ends. At the beginning `userID` removes the badges of another user. At the end `hasFailed`
+ * tells whether the load has failed.
+ */
 export const setAccomplishmentStatsInProgress = createAction(
   'ACCOMPLISHMENT_STATS_IN_PROGRESS',
   (

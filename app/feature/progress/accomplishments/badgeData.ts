@@ -61,11 +61,11 @@ const badges: Record<StatKind, (stat: Details) => BadgeData> = {
   cardioMilestone: buildCardioMilestoneData,
 };
 
-/** The picture, the number and the title of a badge. A kind that this version doesn't know looks like a custom goal. */
+/** Returns the picture, number and title of a badge. An unknown type gets the picture of a custom goal. */
 export const buildAccomplishmentStatData = (recordKind: string, stat: Details): BadgeData =>
   badges[recordKind as StatKind]?.(stat) ?? { icon: ICON_TYPE.goalHit };
 
 const TYPES: readonly string[] = Object.values(ACCOMP_TYPES);
-/** What was accomplished. All that has no kind of its own is a personal best. */
+/** Returns the type of an accomplishment. Every record without a type of its own is a personal best. */
 export const typeOfStat = (recordKind: string) =>
   TYPES.includes(recordKind) ? (recordKind as AccomplishmentType) : ACCOMP_TYPES.BROKEN_RECORD;

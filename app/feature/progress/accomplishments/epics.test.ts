@@ -19,7 +19,7 @@ import type { AccomplishmentStatsState } from '@/feature/progress/accomplishment
 
 type Body = { userID: number; start: number; count: number; category?: string };
 
-/** Each badge's id tells whose it is, and its place: client 5 has 501, 502 and so on. */
+/** Each badge's id is made of the client's id and the badge's position: client 5 has 501, 502 and so on. */
 const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
   const faults = { status: 200 };
   const sent = fakeServer(async ({ body }) => {
@@ -31,7 +31,7 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
   });
   const services: any = {
     accomplishmentsService: new AccomplishmentsService(new RequestService('https://api.test')),
-    // Client 5 is looked at over the tab.
+    // The profile of client 5 is open above the tab.
     NavigationService: {
       selectors: {
         mainTabsFocusedName: () => 'More',

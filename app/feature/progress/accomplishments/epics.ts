@@ -25,7 +25,7 @@ const PAGE = 10;
 const clientOf = ({ payload }: { payload: { clientId?: number } }, state: RootState) =>
   payload.clientId ?? User.id(state);
 
-/** The newest load of a category wins, as it may be for another client. */
+/** Loads the badges of a category in pages. A newer request cancels the older one, because it may be for another client. */
 const statsPagesEpic = pagesEpic({
   first: getAccomplishmentStatsList,
   next: loadMoreAccomplishmentStatsByCategory,
@@ -43,7 +43,7 @@ const statsPagesEpic = pagesEpic({
     const stats = page && { stats: page.rows, total: page.total ?? 0 };
     if (!isFirst) return stats ? addAccomplishmentStats(stats, key) : [];
     if (isLoading) return setAccomplishmentStatsInProgress(true, key, { userID: clientOf(asked, state) });
-    // A list that is gone doesn't come back with its mark.
+    // The request was cancelled, because another client was selected. Emitting an action would bring the removed category back.
     if (isGivenUp) return [];
     const hasFailed = status.status === Status.Error;
     return [
@@ -67,7 +67,10 @@ const openBadgeBoardEpic: Epic = (actions) =>
     map(({ payload: { clientId } }) => navigateTo(RouteNames.BadgeBoard, { clientId })),
   );
 
-/** Those that are there are of whoever was looked at last, who may lie over the others. Staff have none. */
+/**
+ * Reloads the newest badges only if the store holds this client's. It keeps one client's badges at a time, and a screen in
+ * front may have loaded another client's.
+ */
 const reloadNewestBadges = (state: RootState, clientId = User.id(state)) =>
   getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId
     ? getAccomplishmentStatsList(undefined, clientId)

@@ -20,7 +20,7 @@ export const formatBrokenRecord = (
   { type, dateTime, data: { recordKind, value, unit, exerciseID, name } }: AccomplishmentRecord<typeof BROKEN_RECORD>,
   distanceUnit: string,
 ): FormattedAccomplishment => {
-  // Newer servers know more kinds.
+  // A newer server may send types of records that this version doesn't know.
   const { icon, title = '' } = badgesOfRecords[recordKind]?.({ exerciseID }) ?? { icon: ICON_TYPE.personalBest };
   const amount = value === undefined ? '' : `${value} ${unit ?? (recordKind === 'maxDistance' ? distanceUnit : '')}`;
   return {
@@ -101,11 +101,11 @@ export const formatHabitStreak = ({
   itemID: habitID ?? null,
 });
 
-/** What a row of the dashboard says about a record, in the viewer's units. */
+/** Returns the texts and the badge for a row of the dashboard, in the current user's units. */
 export const formatAccomplishmentItem =
   (units: Pick<UnitsRecord, 'unitWeight' | 'unitDistance'>) =>
   (known: AccomplishmentRecord): FormattedAccomplishment => {
-    // Older versions have stored records without details.
+    // Older versions of the app have stored records without `data`.
     const record = { ...known, data: known.data ?? {} } as AccomplishmentRecord;
     switch (record.type) {
       case BROKEN_RECORD:

@@ -1,6 +1,6 @@
 import { ACCOMP_TYPES } from '@/feature/progress/accomplishments/types';
 
-/** Records of other kinds are for newer versions. */
+/** The types that this version can show. The server may also send newer ones. */
 export const KNOWN_ACCOMPLISHMENT_TYPES: Record<string, true | undefined> = {
   [ACCOMP_TYPES.BROKEN_RECORD]: true,
   [ACCOMP_TYPES.HIT_WEIGHT_GOAL]: true,

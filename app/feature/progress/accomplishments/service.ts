@@ -14,7 +14,7 @@ type Sent<Item> = Partial<Item>;
 export class AccomplishmentsService {
   constructor(readonly service: RequestService) {}
 
-  /** What a user has accomplished, the newest first. */
+  /** Loads a user's accomplishments, the newest first. */
   getAccomplishmentsList$(userID: number, start: number, count: number) {
     return this.service
       .read$<{ accomplishments?: Sent<AccomplishmentRecord>[] }>({
@@ -30,7 +30,7 @@ export class AccomplishmentsService {
       );
   }
 
-  /** The badges of one category, or the newest of all. */
+  /** Loads the badges of a category, or without one the newest badges of all types. */
   getAccomplishmentStatsList$(userID: number, start: number, count: number, category?: StatsCategory) {
     return this.service
       .read$<Sent<AccomplishmentStatsPage>>({ url: paths.getStatsList, body: { userID, start, count, category } })

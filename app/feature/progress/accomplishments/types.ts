@@ -1,17 +1,17 @@
-/** What can be accomplished: the kinds of the records that the server sends. */
+/** The types of accomplishments that the server sends. */
 export const ACCOMP_TYPES = {
   BROKEN_RECORD: 'brokenRecord',
   HIT_WEIGHT_GOAL: 'weightGoal',
   HIT_TEXT_GOAL: 'textGoal',
-  /** Of one cardio activity, since its first time. */
+  /** A total distance or time of one cardio activity. */
   CARDIO_MILESTONE: 'cardioMilestone',
-  /** The first workout, and later counts. */
+  /** The first workout, and later milestones such as 50 workouts. */
   FIRST_WORKOUT: 'workoutMilestone',
   HABIT_STREAK: 'habit',
 } as const;
 export type AccomplishmentType = (typeof ACCOMP_TYPES)[keyof typeof ACCOMP_TYPES];
 
-/** What a badge shows. Each has its picture in `badgeImages`. */
+/** The pictures on badges. Each name has its picture in `badgeImages`. */
 export const ICON_TYPE = {
   goalHit: 'goalHit',
   goalWeight: 'goalWeight',
@@ -34,7 +34,7 @@ export const ICON_TYPE = {
 } as const;
 export type IconType = keyof typeof ICON_TYPE;
 
-/** Personal bests. */
+/** The types of personal bests. */
 export type RecordKind =
   | 'maxWeight'
   | 'maxLoad'
@@ -53,20 +53,20 @@ export type RecordKind =
 export type StatKind = RecordKind | 'weightGoal' | 'textGoal' | 'habit' | 'workoutMilestone' | 'cardioMilestone';
 
 type CardioMilestone = {
-  /** Seconds for a time, else a distance. */
+  /** In seconds if `type` is `time`, otherwise a distance. */
   milestoneValue?: number;
   type?: 'distance' | 'time';
 };
 
-/** What a record tells, by its kind. */
+/** The details of a record, by its type. */
 type Details = {
   brokenRecord: {
     recordKind: RecordKind;
-    /** Of the best that was broken, in `unit`. */
+    /** The new personal best, in `unit`. */
     value?: number;
     unit?: string;
     exerciseID?: number;
-    /** The exercise's. */
+    /** The name of the exercise. */
     name?: string;
   };
   weightGoal: { startWeight?: number; currentWeight?: number; goalWeight?: number; unit?: string };
@@ -76,29 +76,29 @@ type Details = {
   habit: { streak?: number; name?: string; habitID?: number };
 };
 
-/** Something that a client has accomplished on a day, as the dashboard lists it. */
+/** Something that a client has accomplished, as listed on the dashboard. */
 export type AccomplishmentRecord<Type extends AccomplishmentType = AccomplishmentType> = {
   [Each in Type]: { accomplishmentID: number; type: Each; dateTime: string; data: Details[Each] };
 }[Type];
 
-/** What a row of the dashboard's list says about a record. */
+/** The texts and the badge in a row of the dashboard. */
 export type FormattedAccomplishment = {
   type: AccomplishmentType;
   dateTime: string;
   title: string;
   description: string;
   icon: IconType;
-  /** The numbers that are written on the badge. */
+  /** `total` and `streak` are the numbers on the badge. */
   total?: number;
   streak?: number;
-  /** What it is about: an exercise, a daily workout or a habit. */
+  /** The id of the exercise, daily workout or habit. */
   itemID?: number | null;
 };
 
-/** A badge as the server counts it. Which of the details it has follows from its kind. */
+/** A badge as the server sends it. Its type determines which of the details it has. */
 export type AccomplishmentStat = {
   accomplishmentID: number;
-  /** A `StatKind`, or one that this version doesn't know. */
+  /** A `StatKind`, or a type that this version doesn't know. */
   type: string;
   exerciseID?: number;
   milestone?: CardioMilestone;
@@ -108,7 +108,7 @@ export type AccomplishmentStat = {
   totalFinished?: number;
 };
 
-/** What is drawn of a badge. */
+/** The picture, title and numbers of a badge. */
 export type BadgeData = {
   icon: IconType;
   title?: string;
@@ -117,7 +117,7 @@ export type BadgeData = {
   itemID?: number;
 };
 
-/** The lists of the badge board. */
+/** The categories of the badge board. */
 export const STATS_CATEGORIES = [
   'goalHabit',
   'workoutBrokenRecord',
@@ -125,27 +125,27 @@ export const STATS_CATEGORIES = [
   'cardioBrokenRecord',
   'cardioMilestone',
 ] as const;
-/** Those, and the newest badges of all kinds. */
+/** A category, or `allStats` for the newest badges of all types. */
 export type StatsCategory = (typeof STATS_CATEGORIES)[number] | 'allStats';
 
 export type AccomplishmentStatsPage = {
-  /** The newest first. Pages are added at the end. */
+  /** The newest badge first. Further pages are added at the end. */
   stats: AccomplishmentStat[];
-  /** How many there are on the server. */
+  /** The number of badges on the server. */
   total: number;
 };
 
 export type CategoryStats = Partial<AccomplishmentStatsPage> & {
-  /** The first page is being loaded. */
+  /** True while the first page is loading. */
   inProgress?: boolean;
-  /** The last page that was asked for didn't come. */
+  /** True if the last load of the first page has failed. */
   hasFailed?: boolean;
-  /** Whose badges these are. */
+  /** The user who has earned the badges. */
   userID?: number;
 };
 
 /**
- * The badges that have been loaded. A category has no entry until it is first asked for.
+ * The badges that have been loaded, of one user per category. A category has no entry until it is loaded for the first time.
  */
 export type AccomplishmentStatsState = Partial<Record<StatsCategory, CategoryStats>>;
 
@@ -157,7 +157,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The badges of the user in view, when no client is named. */
+    /** Shows the badges of `clientId`, by default of the selected user. */
     BadgeBoard: { clientId?: number; title?: string };
   }
 }

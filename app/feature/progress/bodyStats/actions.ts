@@ -3,9 +3,9 @@ import { createAction } from '@/core/store/action';
 import type { BodyStatEntry, BodyStatsToSave, OpenBodyStats } from '@/feature/progress/bodyStats/types';
 import type { CalendarItem, MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
-/** Opens the form for a single day that has come. On other days empty entries are planned. */
+/** Opens the form if `dates` is a single day that isn't in the future. Otherwise plans an empty entry on each day. */
 export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => ({ payload: { dates } }));
-/** Opens the form for a day's entry, which is made first when there is none. */
+/** Opens the form for a day's entry. Creates the entry first if the day has none. */
 export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string) => ({
   payload: { date },
 }));
@@ -16,19 +16,22 @@ export const openBodyStats = createAction(
   }),
 );
 export const saveBodyStats = createAction<BodyStatsToSave>('SAVE_BODY_STATS');
-/** `existingItem` gives way on the new day. */
+/** Moves an entry to another day. `existingItem` is the new day's entry, which the moved one replaces. */
 export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
-/** The calendar has taken the entry out already, so it says what its user has `seen`. */
+/**
+ * Deletes an entry. `seen` is the entry as the user saw it: the calendar passes it, because it has already removed the entry
+ * from the store.
+ */
 export const deleteBodyStats = createAction(
   'DELETE_BODY_STATS',
   (id: number | string, date: string, seen?: SeenItem) => ({ payload: { id, date, seen } }),
 );
-/** Reads an entry anew. */
+/** Reloads an entry. */
 export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: string) => ({ payload: { id } }));
 
-// What the epics tell the slice
+// Dispatched by the epics, handled by the reducer
 export const bodyStat = createAction<BodyStatEntry>('BODY_STAT');
 export const bodyStatDeleted = createAction('BODY_STAT_DELETED', (id: number | string) => ({ payload: { id } }));
 export const storeBodyStatError = createAction('STORE_BODYSTAT_ERROR', (id: string, error: ErrorType) => ({

@@ -14,19 +14,19 @@ export const sevenSites: CaliperFold[] = [
 const threeSitesMale: CaliperFold[] = ['caliperChest', 'caliperAbdomen', 'caliperThigh'];
 const threeSites: CaliperFold[] = ['caliperTriceps', 'caliperSuprailiac', 'caliperThigh'];
 
-/** Which folds are measured, in the order in which they are. */
+/** Returns the skin folds to measure, in the order of measuring. */
 export const foldsOf = (mode: CaliperSite, sex?: string) => {
   if (mode === CaliperSite.Seven) return sevenSites;
   return sex === 'male' ? threeSitesMale : threeSites;
 };
 
-/** What of a day's measures a caliper has measured. */
+/** Picks the measures that were taken with a caliper. */
 export const pickCaliper = (texts: CaliperTexts): CaliperTexts => ({
   ...(Object.fromEntries(sevenSites.map((fold) => [fold, texts[fold]])) as Record<CaliperFold, string>),
   caliperMode: texts.caliperMode,
 });
 
-/** Of the body density equations of Jackson and Pollock: constant, sum of the folds, its square, and age. */
+/** Coefficients of the body density equations of Jackson and Pollock: constant, sum of the folds, its square, and age. */
 const coefficients = {
   [CaliperSite.Seven]: {
     male: [1.112, 0.00043499, 0.00000055, 0.00028826],
@@ -38,7 +38,7 @@ const coefficients = {
   },
 } as const;
 
-/** The body's fat in percent, by the equation of Siri, with two decimals. */
+/** Calculates the body fat in percent with the equation of Siri, with two decimals. */
 const calculate = (mode: CaliperSite, sex: string | undefined, age: number, folds: Folds) => {
   const [constant, bySum, bySquare, byAge] = coefficients[mode][sex === 'male' ? 'male' : 'other'];
   const sum = foldsOf(mode, sex).reduce((total, fold) => total + Number(folds[fold] ?? 0), 0);
@@ -53,7 +53,9 @@ export const calculateBF7Site = (sex: string | undefined, age: number, folds: Fo
 
 type Outcome = { caliperBF: string } | { problem: 'missingAge' | 'missingFolds' | 'outOfRange' };
 
-/** What the folds tell, if there is enough to go by. Without any fold the body fat is taken away. */
+/**
+ * Calculates the body fat from the folds, or returns the reason why it can't. If all folds are empty, the body fat is cleared.
+ */
 export const workOutBodyFat = (texts: CaliperTexts, sex?: string, age?: number): Outcome => {
   if (age === undefined) return { problem: 'missingAge' };
   const folds = foldsOf(texts.caliperMode, sex).map((fold) => texts[fold]);

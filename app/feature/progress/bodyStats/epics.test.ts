@@ -19,7 +19,7 @@ import { network } from '@/platform/network/network';
 
 const TODAY = '2024-03-05';
 const entry = { id: 3, date: TODAY, status: 'tracked', bodyMeasures: { bodyWeight: 80 }, numberOfComments: 2 };
-/** What is opened here was reached by a link. */
+/** An empty calendar, as if the entry was opened by a link. */
 const noRows = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } } as object;
 const goal = { weightGoal: 80, startWeight: 90, currentWeight: 80, achieved: true };
 

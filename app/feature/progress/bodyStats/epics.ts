@@ -53,7 +53,10 @@ const store = (entry: BodyStatEntry): Action[] => [
   bodyStat(entry),
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
-/** Without a response the `held` entry stays only if the load was dispatched with `inPlace`: after a save it is outdated. */
+/**
+ * Loads an entry into the store. If the load fails, the `held` entry stays only if the load was dispatched with `inPlace`:
+ * after a save the held entry is outdated.
+ */
 const read = (
   asked: Action,
   id: number | string,
@@ -67,12 +70,12 @@ const read = (
     fail: (error) => [
       ...(held && isInPlace(asked) ? [] : [bodyStatDeleted(id)]),
       storeBodyStatError(String(id), error),
-      // The home may still show what was measured.
+      // The home may still show the deleted entry's values.
       ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
     ],
     progress,
   });
-/** A trainer may have turned to another client meanwhile. */
+/** Shows the summary of an achieved goal, unless the trainer has selected another client meanwhile. */
 const celebrate = (userID: number, state: RootState, { User }: Services, goal?: WeightGoal) =>
   goal?.achieved && User.getClientContext(state) === userID ? [showSummaryBodyStats(goal)] : [];
 
@@ -81,7 +84,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     ofType(openBodyStats),
     mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
-      // An entry that a graph leads to lies over the one that led to the graph.
+      // The entry that led to the graph is still open below. So this entry's route needs a key of its own.
       const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
       return [
         setClientContext(userID),
@@ -92,7 +95,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-/** Only the entry that was asked for last is waited for: the end of an older load says nothing about it. */
+/** Loads an entry. A newer load cancels an older one, so that the older one's end doesn't hide the loading indicator. */
 export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(updateBodyStatsByID),

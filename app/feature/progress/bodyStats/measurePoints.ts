@@ -1,7 +1,9 @@
 import { strings } from '@/core/strings/strings';
 import type { Girth } from '@/feature/progress/bodyStats/types';
 
-/** The label of a girth beside a body: at its left edge with the text to the right, or the other way round. */
+/**
+ * The label of a girth beside the body. A label at the left edge has its text aligned to the right, and the other way round.
+ */
 type MeasurePoint = {
   title: string;
   type: Girth;

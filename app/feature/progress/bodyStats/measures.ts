@@ -46,15 +46,16 @@ export const bodyMeasuresDefault: MeasureTexts = {
 const measureNames = Object.keys(bodyMeasuresDefault) as (keyof MeasureTexts)[];
 const caliperNames = Object.keys(caliperDefault) as (keyof MeasureTexts)[];
 
-/** An entry's measures as a form holds them. */
+/** Converts an entry's measures to the texts of a form. */
 export const toTexts = (measures?: BodyMeasures): MeasureTexts => ({
   ...bodyMeasuresDefault,
   ...Object.fromEntries(Object.entries(measures ?? {}).map(([name, value]) => [name, String(value)])),
 });
 
 /**
- * What was changed of a form's texts, as it is sent. What has been emptied is taken away on the server, too. The caliper's
- * measures go together, since the body fat is worked out from all of them.
+ * Returns the changed measures of a form as the server expects them. An emptied field is sent as `null`, which deletes the
+ * value on the server. If one of the caliper's measures has changed, all of them are sent, because the body fat is calculated
+ * from all of them.
  */
 export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>): BodyStatsToSave['bodyMeasures'] => {
   const isCaliperUsed = caliperNames.some((name) => name in changes);
@@ -67,13 +68,13 @@ export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>):
   );
 };
 
-/** Without those of the other arm and leg. */
+/** Returns the girths without those of the other side's arm and leg. */
 export const girthsOf = (side: 'left' | 'right') =>
   GIRTHS.filter((name) => !name.startsWith(side === 'left' ? 'right' : 'left'));
 
 const isShare = (name: keyof MeasureTexts) => COMPOSITION.some((one) => one.name === name && one.unit === '%');
 
-/** Whether a field holds what can be saved. An empty one does. */
+/** Returns whether a field's text can be saved. An empty text can. */
 export const isValid = (name: keyof MeasureTexts, text: string, unitWeight: string) => {
   if (name === 'bodyWeight') return moreThan(0)(text) && max(unitWeight === METRIC_UNITS.unitWeight ? 450 : 999)(text);
   return isShare(name) ? min(0)(text) && max(100)(text) : isLessThanThousand(text);

@@ -5,7 +5,7 @@ import { updateBodyStatsByID } from '@/feature/progress/bodyStats/actions';
 import type { BodyStatEntry } from '@/feature/progress/bodyStats/types';
 import type { EntrySource } from '@/ui/loading/useEntry';
 
-/** The person who is measured. Their item can be open without being in their session. */
+/** Profile of the client whose entry is open. That client isn't always the selected user. */
 const measured = (state: RootState) => User.profile(state, User.getClientContext(state));
 
 export const bodyStatsEntries: EntrySource<BodyStatEntry> = {

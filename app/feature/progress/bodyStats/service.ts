@@ -12,7 +12,7 @@ type SeenStats = SeenItem & Partial<Pick<BodyStatEntry, 'bodyMeasures'>>;
 
 type Sent = Partial<Omit<BodyStatEntry, 'bodyMeasures'>> & {
   bodyMeasures?: Partial<BodyStatEntry['bodyMeasures']>;
-  /** Why there is no entry. It can come with a successful request. */
+  /** The reason why there is no entry. Also a successful response can contain it. */
   code?: number;
 };
 
@@ -23,19 +23,19 @@ const toEntry = (response: Result<Sent>): BodyStatEntry => {
   return { id, date, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
 };
 
-/** A change can reach the client's goal for the body weight, also that of an old entry. */
+/** The client's weight goal, which any change can reach, also a change to an old entry. */
 type Changed = { goal?: WeightGoal };
 
 export class BodyStatsService {
   constructor(readonly service: RequestService) {}
 
-  /** Plans an entry, and gives its id. */
+  /** Adds an empty entry to a day, and emits its id. */
   add$(userid: number, date: string, look: Lookup<number>) {
     const body = { userid, date, status: 'scheduled' };
     return this.service.add$({ url: paths.add, body }, look, ({ bodyStatsID }: { bodyStatsID: number }) => bodyStatsID);
   }
 
-  /** The entry of a day, if there is one. */
+  /** Loads a day's entry. Emits `undefined` if there is none. */
   getByDate$(userid: number, date: string) {
     return this.service
       .read$<Sent>({
@@ -56,7 +56,10 @@ export class BodyStatsService {
       .pipe(map(toEntry));
   }
 
-  /** Saves the measures that are given. The entry stays on the day to which somebody may have moved it. */
+  /**
+   * Saves the given measures. Sends the date of the server's current entry, because somebody else may have moved it to another
+   * day.
+   */
   set$(userid: number, { date: _, ...changes }: BodyStatsToSave) {
     const units = this.service.units();
     return this.service

@@ -2,7 +2,7 @@ import type { RouteName } from '@/common/navigation/routeNames';
 import type { TransitionType } from '@/common/navigation/types';
 import type { ErrorType } from '@/core/requests/errorType';
 
-/** How many folds of skin the caliper measured. */
+/** The number of skin folds that are measured with the caliper. */
 export const CaliperSite = { Three: '3', Seven: '7' } as const;
 export type CaliperSite = (typeof CaliperSite)[keyof typeof CaliperSite];
 
@@ -15,7 +15,7 @@ export type CaliperFold =
   | 'caliperThigh'
   | 'caliperSuprailiac';
 
-/** What a tape measures around the body, from the head down. */
+/** The places of the body that are measured with a tape, from the head down. */
 export const GIRTHS = [
   'neck',
   'shoulders',
@@ -34,8 +34,8 @@ export const GIRTHS = [
 export type Girth = (typeof GIRTHS)[number];
 
 /**
- * What the body is made of, in the order in which it is shown. Some of it is typed into a field, the rest is worked out. The
- * graphs have names of their own.
+ * The measures of the body's composition, in the order in which they are shown. `isTyped` marks those with a text field, the
+ * others are calculated. `graph` is the name of the measure's graph.
  */
 export const COMPOSITION = [
   { name: 'bodyWeight', graph: 'bodyweight', unit: 'unitWeight', isTyped: true },
@@ -47,7 +47,7 @@ export const COMPOSITION = [
 type Composition = (typeof COMPOSITION)[number];
 export type CompositionGraph = Composition['graph'];
 
-/** What users enter, besides the caliper's mode. */
+/** The measures that users enter, without the caliper's mode. */
 export type EnteredMeasure =
   | Extract<Composition, { isTyped: true }>['name']
   | Girth
@@ -56,57 +56,59 @@ export type EnteredMeasure =
   | 'bloodPressureDiastolic'
   | 'caliperBF'
   | CaliperFold;
-/** What the server works out from the rest. */
+/** The measures that the server calculates. */
 type DerivedMeasure = Exclude<Composition['name'], EnteredMeasure> | 'bodyMassIndex';
 
-/** Weights, girths and percentages in the units of whoever asked; the caliper's folds in millimetres. */
+/**
+ * Measures of one entry. Weights and girths are in the units that the request asked for, the caliper's folds in millimetres.
+ */
 export type BodyMeasures = Partial<Record<EnteredMeasure | DerivedMeasure, number>> & { caliperMode: CaliperSite };
-/** The same as forms hold them. What hasn't been measured is an empty text. */
+/** The measures as texts of a form. A missing measure is an empty text. */
 export type MeasureTexts = Record<EnteredMeasure, string> & { caliperMode: CaliperSite };
 
-/** What is being measured with a caliper. */
+/** The texts of the caliper's dialog. */
 export type CaliperTexts = Pick<MeasureTexts, CaliperFold | 'caliperMode'>;
 
 /** A client's measures of one day. */
 export type BodyStatEntry = {
   id: number;
   date: string;
-  /** Tracked once anything has been entered. */
+  /** `tracked` as soon as the entry has a value. */
   status: 'scheduled' | 'tracked';
-  /** Where the values come from, unless they were entered in the app. */
+  /** The app or device that measured the values. Missing if they were entered in this app. */
   from?: string;
   bodyMeasures: BodyMeasures;
   numberOfComments: number;
 };
 
-/** The entries that have been opened, whosever they are. Filled by the epics. */
+/** The entries that have been opened, of all clients. Filled by the epics. */
 export type BodyStatsState = {
   data: Record<string, BodyStatEntry>;
-  /** An entry is being read, saved, moved or deleted. */
+  /** True while an entry is loaded, saved, moved or deleted. */
   inProgress: boolean;
-  /** Why entries could not be read. A successful read clears it. */
+  /** By entry id: why the entry could not be loaded. A successful load clears it. */
   error: Record<string, ErrorType | undefined>;
 };
 
 type BodyStatsParams = {
   id: string;
   date: string;
-  /** Opened from a graph, the entry leads to no graph in turn. */
+  /** The entry was opened from a graph, so it doesn't offer graphs itself. */
   isNavigatedFromGraph?: boolean;
-  /** After saving, the user returns to where the entry was made. */
+  /** After saving, the user returns to the screen from which the entry was created. */
   isCreatedFromGraph?: boolean;
 };
 
 export type OpenBodyStats = BodyStatsParams & {
   transitionType?: TransitionType;
-  /** Whose entry it is. Without an id it is that of the user in view. */
+  /** The client whose entry it is. By default the selected user. */
   userID?: number;
   route?: RouteName & ('BodyStats' | 'BodyStatsInfo');
 };
 
 export type BodyStatsToSave = Pick<BodyStatsParams, 'date' | 'isCreatedFromGraph'> & {
   id: number;
-  /** Only what was changed. */
+  /** Only the changed measures. */
   bodyMeasures: Partial<Record<EnteredMeasure, number | null>> & { caliperMode?: CaliperSite };
 };
 

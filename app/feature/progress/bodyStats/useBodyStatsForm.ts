@@ -3,9 +3,9 @@ import type { BodyStatEntry, CaliperTexts, MeasureTexts } from '@/feature/progre
 import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type View = {
-  /** What has been typed into the caliper's page. Without it the page is closed. */
+  /** The texts in the caliper's dialog. `undefined` while the dialog is closed. */
   caliperDialog?: CaliperTexts;
-  /** The field with the focus. */
+  /** The field that has the focus. */
   bodyPart?: keyof MeasureTexts;
   showRightSide: boolean;
 };
@@ -13,7 +13,7 @@ const view: View = { showRightSide: false };
 
 type Form = { id: string; entry?: BodyStatEntry; onSave: (edit: FormEdit<MeasureTexts>) => void };
 
-/** What a user is entering for a day. */
+/** State of the form for one day's measures. */
 export const useBodyStatsForm = ({ entry, ...form }: Form) => {
   const record = toTexts(entry?.bodyMeasures);
   const { show, view: shown, ...editor } = useEditor({ name: 'bodyStats', record, view, ...form });

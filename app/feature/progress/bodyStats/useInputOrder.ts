@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
-/** Leads from each field to the next one, in the order of their names. */
+/** Returns the props for each field with which the keyboard's "next" key focuses the next field, in the order of `names`. */
 export const useInputOrder = <Name extends string>(names: readonly Name[]) => {
   const inputs = useRef<Partial<Record<Name, TextInput | null>>>({});
   return (name: Name) => {

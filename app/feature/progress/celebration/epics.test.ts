@@ -19,7 +19,10 @@ import type { SummaryProps } from '@/feature/progress/celebration/types';
 import type { HabitStreakResult } from '@/feature/progress/habits/types';
 import type { CardioMilestone } from '@/feature/training/cardio/types';
 
-/** Sends the action to a client's app with these slices, and gives what is shown and what follows. */
+/**
+ * Dispatches the action in a client's app with these slices. Returns the summary, and the actions that were dispatched after
+ * it.
+ */
 const celebrate = (action: Action, slices: object = {}) => {
   const state: any = { ...stateOf('fullClient'), ...slices };
   const seen: Action[] = [];

@@ -41,7 +41,10 @@ const getBestStatsWithPace = (bestStats: BestStats, { BestStats: best }: RecordS
   };
 };
 
-/** Gives each record the rows that are shown of it. The server may leave out what it has no words for. */
+/**
+ * Adds to each record the rows that the summary shows. Skips records without the needed fields, because the server may leave
+ * them out.
+ */
 const withStats = (
   records: Partial<BrokenRecord>[],
   state: RootState,
@@ -59,7 +62,9 @@ const withStats = (
   });
 };
 
-/** A trainer may have turned to another client while the totals were loaded. */
+/**
+ * Returns whether the loaded totals are the selected client's. The trainer may have selected another client during the load.
+ */
 const isInView = (state: RootState, { User }: RecordServices) =>
   state.clientSummary.summary.userID === User.getClientContext(state);
 
@@ -92,7 +97,7 @@ export const showSummaryWorkoutEpic: Epic = (actions, { getState }, services) =>
 const showCardio = (id: number, state: RootState, services: RecordServices) => {
   const { brokenRecords: broken, milestone } = state.cardio;
   const { cardioTotal: total } = state.clientSummary.summary;
-  // The slice holds an empty record when none is broken.
+  // If no record was broken, this is an empty object, which `withStats` skips.
   const brokenRecords = withStats([broken], state, services);
   const summary = {
     units: services.Units.unitsShort(state),
@@ -107,7 +112,10 @@ const showCardio = (id: number, state: RootState, services: RecordServices) => {
   summaryScreen.show({ ...summary, ...buildWorkoutTitle(summary) });
 };
 
-/** What is left to do after the save follows from the overlay, once it shows the summary. */
+/**
+ * Shows the summary of a cardio activity. `postSave` completes the save: the `Summary` component dispatches it when it shows
+ * the summary. If there is none, this epic does it.
+ */
 export const showSummaryCardioEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(showSummaryCardio),
@@ -162,7 +170,10 @@ export const showCustomGoalEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
-/** A challenge that the app hasn't met yet has no name to celebrate it by, but it can be opened. */
+/**
+ * Shows a challenge's summary, and returns the action that opens the challenge. There is no summary if the challenge's name
+ * hasn't been loaded.
+ */
 const showChallenge = (
   state: RootState,
   challenge: number,

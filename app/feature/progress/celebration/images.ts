@@ -4,7 +4,7 @@ import { LottieFiles } from '@/platform/lottie/lottieFiles';
 const time: number = require('@/assets/made/summary/summary_workout_time.png');
 const custom: number = require('@/assets/made/summary/summary_goal_custom.png');
 
-/** What is celebrated without a badge isn't in it. */
+/** Types without a badge have no picture here. */
 export const badgeImages: { [Type in SummaryType]?: number } = {
   milestoneWorkout: require('@/assets/made/summary/summary_workout_milestone.png'),
   milestoneCardio: require('@/assets/made/summary/summary_cardio_non_performance.png'),

@@ -1,6 +1,9 @@
 import type { BrokenRecord, WorkoutStatus } from '@/common/workouts/types';
 
-/** Is a save to be celebrated? What was done before is so only for the records that its new values have broken. */
+/**
+ * Returns whether a saved workout gets a summary. A workout that was already completed before the save gets one only for new
+ * records.
+ */
 export const showSummary = (
   statusBefore: WorkoutStatus | undefined,
   statusSaved: WorkoutStatus | undefined,

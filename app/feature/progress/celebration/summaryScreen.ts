@@ -8,7 +8,7 @@ type Observer = (summary: SummaryProps) => void;
 const kinds: readonly unknown[] = [SHOW_SUMMARY];
 const summaries = createChannel<SummaryProps>();
 
-/** Returns the function that ends it. */
+/** Listens for summaries. Returns a function that stops it. */
 export const observe = (type: typeof SHOW_SUMMARY, observer: Observer) => {
   if (typeof type !== 'string') throw new Error(`Type must be a string instead ${typeof type} found`);
   if (!kinds.includes(type)) throw new Error(`Unknow type ${type}. Type must be one of ${kinds.join()}`);
@@ -16,5 +16,5 @@ export const observe = (type: typeof SHOW_SUMMARY, observer: Observer) => {
   return summaries.listen(observer);
 };
 
-/** Leads to the overlay that celebrates over whatever is open. */
+/** Shows a summary above all screens. */
 export const summaryScreen = { show: summaries.send };

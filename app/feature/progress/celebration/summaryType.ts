@@ -29,12 +29,12 @@ const typesOfStats: { [Stat in keyof BestStats | 'maxLoadTimeWeight']?: SummaryT
 
 const typesOf = ({ exerciseID, stats = [] }: BrokenRecordItem) =>
   stats.flatMap(({ type }) => {
-    // Those who row and swim are told their speed as a pace.
+    // For rowing and swimming, speed is shown as a pace.
     const stat = type === 'pace' && isRowingOrSwimming(exerciseID) ? 'maxSpeed' : type;
     return (stat && typesOfStats[stat]) ?? [];
   });
 
-/** What there is to celebrate in a workout or a cardio activity. Nothing is known of it without the client's total. */
+/** Returns the type of a workout's or cardio activity's summary. `undefined` if the client's total isn't known. */
 export const getSummaryType = (
   brokenRecords: BrokenRecordItem[],
   total: number | undefined,

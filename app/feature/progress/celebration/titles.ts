@@ -9,7 +9,7 @@ type Summary = Omit<SummaryProps, keyof Titles>;
 
 const none: Titles = { title: '', subtitle: '' };
 
-/** "3 new personal bests!" */
+/** Returns texts like "3 new personal bests!". */
 const countText = (bestTotal: number) => {
   const { plural, one } = strings.summary.congratulations.title;
   return `${bestTotal} ${bestTotal > 1 ? plural : one}`;
@@ -66,13 +66,13 @@ const cardioMilestoneTitle = ({ milestone, units, bestTotal = 0 }: Summary): Tit
   return { title: `${title}${bestTotal ? ` with ${countTextWithDot(bestTotal)}` : '.'}`, subtitle };
 };
 
-/** Of the only record that there is. Others may stand beside it that hold nothing to show. */
+/** Returns the title for a single record. The list may also contain records without anything to show. */
 const singleRecordTitle = (texts: Record<string, (name: string) => string>, { brokenRecords = [] }: Summary) => {
   const record = brokenRecords.find(({ stats }) => stats?.length);
   return texts[record?.stats?.[0].type ?? '']?.(record?.name ?? '');
 };
 
-/** The texts of a workout or a cardio activity. */
+/** Returns the texts of the summary for a workout or cardio activity. */
 export const buildWorkoutTitle = (summary: Summary): Titles => {
   const { summaryType, bestTotal = 0, brokenRecords = [] } = summary;
   const { title } = strings.summary.congratulations;
@@ -105,11 +105,11 @@ export const buildWorkoutTitle = (summary: Summary): Titles => {
   }
 };
 
-/** The texts of a habit's streak. */
+/** Returns the texts of the summary for a habit's streak. */
 export const buildStreaksTitle = ({ summaryType }: Summary, streak: HabitStreakResult): Titles => {
   const { title, subtitle } = strings.summary.streak;
   const { milestoneHabit = 0, nextMilestone, previousLongestStreak, longestStreak } = streak;
-  // The highest badge has none after it.
+  // There is no next badge after the highest one.
   const next = nextMilestone ? subtitle.next(nextMilestone) : '';
   switch (summaryType) {
     case SUMMARY_TYPES.StartStreak:

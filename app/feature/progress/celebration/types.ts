@@ -1,10 +1,10 @@
 import type { BrokenRecordItem } from '@/common/workouts/personalBests';
 import type { CardioMilestone } from '@/feature/training/cardio/types';
 
-/** A client's goal for the body weight, in the units of whoever asked. */
+/** A client's weight goal, in the units that the request asked for. */
 export type WeightGoal = { weightGoal: number; startWeight: number; currentWeight: number; achieved?: boolean };
 
-/** Which kind of item is celebrated. */
+/** The types of items that have a summary. */
 export const MODES = {
   Workout: 'workout',
   Cardio: 'cardio',
@@ -15,7 +15,7 @@ export const MODES = {
 } as const;
 export type SummaryMode = (typeof MODES)[keyof typeof MODES];
 
-/** What usage events call the modes. */
+/** The names of the modes in usage events. */
 export const SUMMARY_TYPE: Record<SummaryMode, string> = {
   workout: 'Workout',
   cardio: 'Cardio',
@@ -25,12 +25,12 @@ export const SUMMARY_TYPE: Record<SummaryMode, string> = {
   challenge: 'Challenge',
 };
 
-/** What is celebrated. */
+/** The types of summaries. */
 export const SUMMARY_TYPES = {
   MilestoneWorkout: 'milestoneWorkout',
   MilestoneCardio: 'milestoneCardio',
   CompletedWorkout: 'completedWorkout',
-  /** Several records at once, or one that no other type fits. */
+  /** Several records, or one without a type of its own. */
   PersonalBest: 'personalBest',
   HeaviestWeight: 'heaviestWeight',
   MaxReps: 'maxReps',
@@ -41,7 +41,7 @@ export const SUMMARY_TYPES = {
   GoalWeight: 'goalWeight',
   GoalHit: 'goalHit',
   StartStreak: 'startStreak',
-  /** The first day after a longer streak has ended. */
+  /** The first day after the end of a longer streak. */
   RestartStreak: 'restartStreak',
   MilestoneStreak: 'milestoneStreak',
   WinningStreak: 'winningStreak',
@@ -52,22 +52,22 @@ export const SUMMARY_TYPES = {
 } as const;
 export type SummaryType = (typeof SUMMARY_TYPES)[keyof typeof SUMMARY_TYPES];
 
-/** A celebration, as the overlay shows it. It is never kept in the store. */
+/** The content of a summary. It isn't stored in Redux. */
 export type SummaryProps = {
-  /** Missing when the client's totals don't tell what there is to celebrate. */
+  /** `undefined` if the client's totals aren't known. */
   summaryType?: SummaryType;
   mode: SummaryMode;
   title: string;
   subtitle: string;
-  /** How many workouts, or cardio activities, the client has done so far. */
+  /** How many workouts or cardio activities the client has completed so far. */
   total?: number;
-  /** A number of workouts, or the days of a badge. 0 for none. */
+  /** A number of workouts, a cardio milestone, or the length of a streak in days. 0 if there is none. */
   milestone?: number | CardioMilestone;
   brokenRecords?: BrokenRecordItem[];
-  /** How many personal bests there are in them. */
+  /** The number of personal bests in `brokenRecords`. */
   bestTotal?: number;
-  /** The user's short units, of a cardio activity. */
+  /** The user's units, only for a cardio activity. */
   units?: { unitDistance: string };
-  /** The cardio activity's, whose saving the overlay brings to its end. */
+  /** The id of a cardio activity. Its save is completed when the summary is shown. */
   id?: number;
 };

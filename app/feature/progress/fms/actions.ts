@@ -3,7 +3,7 @@ import { createAction } from '@/core/store/action';
 import type { FmsRecord, FmsType, OpenFMS } from '@/feature/progress/fms/types';
 import type { CalendarItem, MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
-/** Plans movement screens for these days. That of a single day that has come is opened to be filled in. */
+/** Plans movement screens on these days. If `dates` is a single day that isn't in the future, the form opens as well. */
 export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
 export const openFMS = createAction(
   'OPEN_FMS',
@@ -11,24 +11,27 @@ export const openFMS = createAction(
     payload: { ...more, id: String(id), date } as OpenFMS,
   }),
 );
-/** Saves what has been changed of the record that was `seen`. */
+/** Saves the user's changes. `seen` is the record before the user edited it. */
 export const saveFMS = createAction<FmsRecord & { seen: FmsRecord }>('SAVE_FMS');
-/** `existingItem` gives way on the new day. */
+/** Moves a movement screen to another day. `existingItem` is the new day's one, which the moved one replaces. */
 export const moveFMS = createAction('MOVE_FMS', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
-/** The calendar has taken the movement screen out already, so it says what its user has `seen`. */
+/**
+ * Deletes a movement screen. `seen` is the item as the user saw it: the calendar passes it, because it has already removed the
+ * item from the store.
+ */
 export const deleteFMS = createAction('DELETE_FMS', (id: number | string, seen?: SeenItem) => ({
   payload: { id, seen },
 }));
-/** Reads a movement screen anew. */
+/** Reloads a movement screen. */
 export const updateFms = createAction('UPDATE_FMS', (id: number | string) => ({ payload: { id } }));
-/** Changes the kind of a planned movement screen, and with it that of the client's next ones. */
+/** Changes the type of a planned movement screen, and of the client's next ones. */
 export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, type: FmsType) => ({
   payload: { id, type },
 }));
 
-// What the epics tell the slice
+// Dispatched by the epics, handled by the reducer
 export const fms = createAction<FmsRecord>('FMS');
 export const fmsFailed = createAction('FMS_FAILED', (id: number | string, error: ErrorType) => ({
   payload: { id, error },

@@ -44,8 +44,8 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /**
- * A save is done also if the record can't be loaded afterwards. Without a response the `held` record stays only if the load was
- * dispatched with `inPlace`: after a save it is outdated.
+ * Loads a movement screen into the store. A failure is stored and doesn't fail the stream, because a save before it has
+ * succeeded. The `held` record then stays only if the load was dispatched with `inPlace`: after a save it is outdated.
  */
 const read = (
   asked: Action,
@@ -68,7 +68,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
       const route = openAsEditMode ? FMSEdit : FMS;
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL, disableGesture: openAsEditMode };
       return [
-        // What a graph leads to lies over the movement screen that led to the graph.
+        // The movement screen that led to the graph is still open below. So this one's route needs a key of its own.
         navigateTo(route, { ...params, transition }, params.isNavigatedFromGraph ? `${route}_${params.id}` : undefined),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_FMS_OPEN),
         inPlace(updateFms(params.id)),
@@ -76,7 +76,9 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-/** Only the movement screen that was asked for last is waited for: the end of an older load says nothing about it. */
+/**
+ * Loads a movement screen. A newer load cancels an older one, so that the older one's end doesn't hide the loading indicator.
+ */
 export const update: Epic = (actions, { getState }, { fmsService, User }) =>
   actions.pipe(
     ofType(updateFms),
@@ -137,7 +139,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const userID = User.id(getState());
       const profile = { id: userID, settings: { fmsType: type } };
       const { unitBodystats } = Units.units(getState());
-      // What has been scored by now belongs to the tests of its kind.
+      // Only a planned record can change its type, because existing scores belong to the tests of the old type.
       const planned = { status: 'scheduled' } as const;
       const changeRecord = () =>
         fmsService

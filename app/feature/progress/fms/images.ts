@@ -22,7 +22,7 @@ export const fmsImages: Record<FmsTest | 'comment' | 'fmsScheduled', ImageSource
   fmsScheduled: require('@/assets/made/fms/scheduled.png'),
 };
 
-/** Tests whose demonstration has yet to be filmed show that it is coming. */
+/** Returns whether the test has a demonstration video. Otherwise its picture says that the video is coming soon. */
 export const isFilmed = (test: FmsTest) => fmsImages[test] !== comingSoon;
 
 const [zero, one, two, three] = [

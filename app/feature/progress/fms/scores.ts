@@ -3,17 +3,17 @@ import type { FmsExerciseDef, FmsScore, FmsSide } from '@/feature/progress/fms/t
 
 const { positive, negative } = strings.fms.scores;
 
-/** What can be chosen, the best first. Lengths are typed. */
+/** Returns the scores to choose from, the best first. Lengths are typed instead. */
 export const scoresOf = ({ input }: FmsExerciseDef) => (input === 'int' ? [3, 2, 1, 0] : [1, 0]);
 
-/** A score as it reads in a row; nothing when there is none. */
+/** Formats a score for a row. Returns an empty text if there is no score. */
 export const convertValue = ({ input }: FmsExerciseDef, value?: FmsScore) => {
   if (value === undefined) return '';
   if (input !== 'pass') return String(value);
   return value === 1 ? '+' : '-';
 };
 
-/** A score as it is said. */
+/** Formats a score for screen readers. */
 export const nameOf = (test: FmsExerciseDef, value?: FmsScore) => {
   if (value === undefined || test.input !== 'pass') return convertValue(test, value);
   return value === 1 ? positive : negative;

@@ -19,7 +19,7 @@ const shoulderMobility = define(
   define('shoulderMobilityClearing', 'double', 'pass'),
 );
 
-/** What is tested, in the order in which it is. */
+/** The tests of each type, in the order in which they are done. */
 export const fmsTests: Record<FmsType, Section[]> = {
   full: [
     {

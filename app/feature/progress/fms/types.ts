@@ -1,7 +1,7 @@
 import type { TransitionType } from '@/common/navigation/types';
 import type { ErrorType } from '@/core/requests/errorType';
 
-/** Either kind of movement screen has tests of its own. */
+/** The type of a movement screen. Each type has its own tests. */
 export type FmsType = 'full' | 'modified';
 
 export type FmsTest =
@@ -23,64 +23,64 @@ export type FmsTest =
 export type FmsExerciseDef = {
   name: FmsTest;
   displayName: string;
-  /** One score, or one for each side of the body. */
+  /** `single` is one score, `double` one for each side of the body. */
   format: 'single' | 'double';
-  /** Scored from 0 to 3, told as positive or negative, or measured. */
+  /** `int` is a score from 0 to 3, `pass` is positive or negative, and `length` is measured. */
   input: 'int' | 'pass' | 'length';
-  /** Looks for pain. A positive one brings the final score of the test above it down to 0. */
+  /** A test for pain. If it is positive, the final score of the main test is 0. */
   clearingExercise?: FmsExerciseDef;
 };
 
-/** A test with one score has it on the left. */
+/** A test with a single score stores it in `leftScore`. */
 export type FmsSide = 'leftScore' | 'rightScore';
 
-/** Of a scored test 0 to 3, of a clearing test 1 for positive and 0 for negative, of a measured one the length as typed. */
+/** From 0 to 3 for an `int` test, 1 (positive) or 0 (negative) for a `pass` test, the typed text for a `length` test. */
 export type FmsScore = number | string;
 
 export type FmsExerciseResult = Partial<Record<FmsSide, FmsScore>> & {
   type: FmsTest;
-  /** The final score, which only the server works out. */
+  /** The final score, which the server calculates. */
   score?: number;
   notes?: string;
 };
 
-/** How a client moved on a day. */
+/** A movement screen: a set of tests that shows how well a client moves. */
 export type FmsRecord = {
   id: number;
   userID: number;
   date: string;
   type: FmsType;
-  /** Tracked once scores have been saved. */
+  /** `tracked` as soon as scores have been saved. */
   status: 'scheduled' | 'tracked';
-  /** The total of the final scores, which only the server works out. */
+  /** The sum of the final scores, which the server calculates. */
   score?: number;
-  /** One for each test that has a result. */
+  /** Contains only the tests that have a result. */
   exercises: FmsExerciseResult[];
 };
 
-/** The movement screens that have been read, whosever they are. Filled by the epics. */
+/** The movement screens that have been loaded, of all clients. Filled by the epics. */
 export type FmsState = {
   byId: Record<string, FmsRecord>;
-  /** A movement screen is being read, saved, moved or deleted. */
+  /** True while a movement screen is loaded, saved, moved or deleted. */
   inProgress: boolean;
-  /** Why movement screens could not be read. A successful read clears it. */
+  /** By id: why a movement screen could not be loaded. A successful load clears it. */
   error: Record<string, ErrorType>;
 };
 
 type FmsParams = {
   id: string;
   date: string;
-  /** Opened from a graph, a movement screen leads to no graph in turn. */
+  /** The movement screen was opened from a graph, so it doesn't offer graphs itself. */
   isNavigatedFromGraph?: boolean;
 };
 
 export type OpenFMS = FmsParams & {
   transitionType?: TransitionType;
-  /** Opens the form in place of the results. */
+  /** Opens the form instead of the results. */
   openAsEditMode?: boolean;
 };
 
-/** How the rows of the form change what they show. */
+/** Callbacks with which the form's rows change the results. */
 export type FmsEditing = {
   change: (test: FmsTest, values: Partial<FmsExerciseResult>) => void;
   pickScore: (test: FmsExerciseDef, side: FmsSide) => void;

@@ -20,7 +20,7 @@ test('a comment replaces what stood there when it was begun, and not what a coll
   rerender({ notes: 'Knee operated' });
   act(() => result.current.write('Hips low'));
   act(() => result.current.change('deepSquat', { notes: 'Hips low' }));
-  // Once more, which is no news to anybody.
+  // The user edits the same comment again. This must not change `seen`.
   act(() => result.current.comment('deepSquat'));
   act(() => result.current.write('Hips lower'));
   act(() => result.current.change('deepSquat', { notes: 'Hips lower' }));

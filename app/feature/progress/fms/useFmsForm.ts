@@ -3,18 +3,18 @@ import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type Values = Pick<FmsRecord, 'exercises'>;
 type View = {
-  /** Whose score is being chosen. */
+  /** The score that the user is choosing in the dialog. */
   scoring?: { test: FmsExerciseDef; side: FmsSide };
-  /** Which test is being commented on. */
+  /** The test whose comment is open. */
   commenting?: FmsTest;
-  /** What has been written of it so far, and what stood there before. */
+  /** The comment's text as typed so far, and the saved text before the user has typed. */
   note?: string;
   noteBefore?: string;
 };
 
 type Form = { id: string; record: Values; onSave: (edit: FormEdit<Values>) => void };
 
-/** What a trainer is entering for a movement screen. */
+/** State of the form for a movement screen. */
 export const useFmsForm = (form: Form) => {
   const { values, readSeen, change, view, show, ...editor } = useEditor<Values, View>({
     name: 'fms',

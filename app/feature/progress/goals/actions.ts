@@ -12,18 +12,18 @@ import type { PlanStatus } from '@/feature/progress/habits/types';
 
 // Lists
 
-/** Loads a user's goals anew: those under way, or the first of those achieved. */
+/** Reloads a user's current goals, or the first page of the achieved ones. */
 export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved = false) => ({
   payload: { userID, achieved },
 }));
-/** Both of them. */
+/** Reloads both the current and the achieved goals. */
 export const fetchAllGoals = createAction('FETCH_ALL_GOALS', (userID: number) => ({ payload: { userID } }));
-/** Loads the next of those achieved. */
+/** Loads the next page of achieved goals. */
 export const getPastGoals = createAction('GET_PAST_GOALS');
 export const deleteGoal = createAction('DELETE_GOAL', (id: number, userID: number, achieved = false) => ({
   payload: { id, userID, achieved },
 }));
-/** Of a custom goal. At 100 percent it is achieved. */
+/** Sets the progress of a custom goal. At 100 percent the goal is achieved. */
 export const updateGoalProgress = createAction(
   'UPDATE_GOAL_PROGRESS',
   (id: number, userID: number, progressPercent: number) => ({ payload: { id, userID, progressPercent } }),
@@ -31,28 +31,30 @@ export const updateGoalProgress = createAction(
 
 // Screens
 
-/** Offers the kinds of goals, on the way from the time frame that is shown. */
+/**
+ * Opens the list of goal types. `fromType` is the time frame that the tab shows: for the upcoming one only habits are offered.
+ */
 export const openAddGoal = createAction('OPEN_ADD_GOAL', (fromType?: PlanStatus) => ({ payload: { fromType } }));
-/** Opens all goals of a client; of the one who is in view when none is given. */
+/** Opens all goals of a client, by default of the selected user. */
 export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => ({ payload: { userID } }));
-/** Shows them on the tab of goals and habits. */
+/** Opens the tab of goals and habits. */
 export const openAllGoalsAndHabits = createAction('OPEN_ALL_GOALS_AND_HABITS', (userID?: number) => ({
   payload: { userID },
 }));
 
-/** An editor: of a new goal, when no id is given. */
+/** Creates the action that opens a goal's form. Without an id the form adds a new goal. */
 const open = (type: string) =>
   createAction(type, (id: number | undefined, userID: number) => ({ payload: { id, userID } }));
 export const openCustomGoal = open('OPEN_CUSTOM_GOAL');
 export const openWeightGoal = open('OPEN_WEIGHT_GOAL');
 export const openNutritionGoal = open('OPEN_NUTRITION_GOAL');
-/** For the editors that need the client's last weight, and were opened by no action. */
+/** Loads the client's last weight for a form that was restored after a kill of the app, because no action has opened it. */
 export const loadLastWeight = createAction('LOAD_LAST_WEIGHT');
 export const closeCustomGoal = createAction('CLOSE_CUSTOM_GOAL');
 export const closeWeightGoal = createAction('CLOSE_WEIGHT_GOAL');
 export const closeNutritionGoal = createAction('CLOSE_NUTRITION_GOAL');
 
-/** Each changes the goal of that id, or adds one. */
+/** Each of these actions saves the goal with that id. Without an id it adds a new goal. */
 export const saveCustomGoal = createAction('SAVE_CUSTOM_GOAL', (id: number | null, text: string, userID: number) => ({
   payload: { id, text, userID },
 }));
@@ -67,7 +69,7 @@ export const saveNutritionGoal = createAction(
   (id: number | null, userID: number, data: NutritionGoalRequest) => ({ payload: { id, userID, data } }),
 );
 
-// Slice: lists
+// Handled by the reducer: the lists
 
 export const updateGoals = createAction('UPDATE_GOALS', (userID: number, goals: GoalRecord[], total?: number) => ({
   payload: { id: userID, data: goals, total },
@@ -84,7 +86,7 @@ const progress = (type: string) => createAction(type, (inProgress: boolean) => (
 export const goalsProgress = progress('GOALS_PROGRESS');
 export const pastGoalsBottomInProgress = progress('PAST_GOALS_BOTTOM_PROGRESS');
 
-// Slice: the goal that is being edited
+// Handled by the reducer: the goal in the open form
 
 export const updateGoalCustom = createAction('UPDATE_GOAL_CUSTOM', (goal: Partial<CustomGoalState>) => ({
   payload: { data: goal },
@@ -94,11 +96,11 @@ export const updateGoalWeight = createAction('UPDATE_GOAL_WEIGHT', (goal: Partia
   payload: { data: goal },
 }));
 export const resetGoalWeight = createAction('RESET_GOAL_WEIGHT');
-/** Without data it begins anew. */
+/** Changes the goal in the open form. Without data it is reset. */
 export const updateGoalNutrition = createAction('UPDATE_GOAL_NUTRITION', (data?: Partial<NutritionGoalState>) => ({
   payload: { data },
 }));
-/** Puts the kind's usual macros in the place of those that were set. */
+/** Sets the type of the nutrition goal, and replaces the macros with the type's default ones. */
 export const updateGoalNutritionType = createAction('UPDATE_GOAL_NUTRITION_TYPE', (goalType: NutritionGoalType) => ({
   payload: { goalType },
 }));

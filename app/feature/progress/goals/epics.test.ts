@@ -93,7 +93,7 @@ test('achieved goals page to the end, one page at a time, and a list without a t
   expect(new Set(app.state().list.achievedById[CLARA]?.map(({ id }) => id)).size).toBe(25);
   expect(await app.send(goals.getPastGoals())).toEqual([]);
 
-  // A return to the list loads its first page only.
+  // A reload with `inPlace` loads only the first page, and keeps the later ones.
   await app.send(inPlace(goals.fetchAllGoals(CLARA)));
   expect(app.state().list.achievedById[CLARA]).toHaveLength(25);
   await app.send(goals.fetchAllGoals(CLARA));

@@ -23,7 +23,7 @@ const { addNew, fitness, nutrition, shortNutrition, tile, titleHeader } = string
 const caloriesPerGram: Record<MacroType, number> = { protein: 4, carbs: 4, fat: 9 };
 
 export const getCaloriesFromGrams = (grams: number, macro: MacroType) => grams * caloriesPerGram[macro];
-/** What has no calories is no part of them. */
+/** Returns 0 if the day has no calories. */
 export const getPercentFromGrams = (totalCalories: number, grams: number, macro: MacroType) =>
   totalCalories ? (getCaloriesFromGrams(grams, macro) / totalCalories) * 100 : 0;
 export const getGramsFromPercent = (calories: number, percent: number, macro: MacroType) =>
@@ -36,14 +36,14 @@ export const getNutritionGoalType = (goal: Partial<MacroSplit> = {}): NutritionG
 
 // Texts
 
-/** For the lists of clients. */
+/** The short text of a nutrition goal in lists of clients. */
 export const formatNutritionGoalText = (goal: GoalRecord) =>
   shortNutrition[getNutritionGoalType(goal)](goal.caloricGoal ?? 0, roundNutritionNum(goal.proteinGrams ?? 0));
 
 export const getTrackingTypeString = (trackingType: MealTrackingType) =>
   strings.goals.mealTrackingType[trackingType].title;
 
-/** By how many percent a target may be missed. */
+/** Options for the deviation: by how many percent a day may miss the goal's values. */
 export const buildVarianceOptions = (max: number) =>
   Array.from({ length: max + 1 }, (_, value) => ({ label: `${value}%`, value }));
 
@@ -89,7 +89,9 @@ const formatNutritionProgressBar = (goal: GoalRecord): GoalProgress[] | undefine
 
 const barOf = (progress: number) => [{ progress, color: colorTable.colors.green2 }];
 
-/** How much of the way lies behind the client, in percent. Whoever goes the other way has none of it. */
+/**
+ * Returns the progress from the start weight to the target weight in percent. It is 0 if the client moves away from the target.
+ */
 const getWeightProgress = ({ weightGoal, startWeight = 0, currentWeight = startWeight }: GoalRecord) => {
   if (!weightGoal) return 0;
   const way = weightGoal - startWeight;
@@ -119,7 +121,7 @@ const draw = (goal: GoalRecord, unit: UnitsRecord['unitWeight']): Drawn => {
   }
 };
 
-/** The goals as their tiles show them. */
+/** Converts goals to the data of their tiles. */
 export const getTileData = (goals: GoalRecord[], unitWeight: UnitsRecord['unitWeight']): GoalTileData[] =>
   goals.map((goal) => ({ id: goal.id, type: goal.type, achieved: goal.achieved, ...draw(goal, unitWeight) }));
 
@@ -127,6 +129,6 @@ export const getTileData = (goals: GoalRecord[], unitWeight: UnitsRecord['unitWe
 
 const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
 
-/** What is still to come is the trainer's to plan. */
+/** Only trainers can plan ahead, so only they can choose the upcoming time frame. */
 export const getTimeFrameDropdownList = (isTrainer: boolean) =>
   [CURRENT, ...(isTrainer ? [UPCOMING] : []), PAST].map((type) => ({ text: titleHeader[type], type }));

@@ -1,4 +1,4 @@
-/** By kind of goal, and the mark of one that is achieved. */
+/** Pictures by goal type, and the picture of an achieved goal. */
 export const goalImages = {
   weightGoal: require('@/assets/made/goals/goal-weight.png'),
   nutritionGoal: require('@/assets/made/goals/goal-nutrition.png'),
@@ -8,6 +8,6 @@ export const goalImages = {
   achieved: require('@/assets/made/goals/goal-done.png'),
 };
 
-/** A kind that this version doesn't know looks like a custom goal. */
+/** Returns the picture of a goal type. An unknown type gets the picture of a custom goal. */
 export const getGoalImage = (type: string): number =>
   type in goalImages ? goalImages[type as keyof typeof goalImages] : goalImages.textGoal;

@@ -11,15 +11,15 @@ import {
 } from '@/feature/progress/goals/types';
 
 /*
- * What a day is made up of. Nothing is rounded until it is shown or sent: rounded one by one, the shares of a split
- * could add up to 99 percent.
+ * The calories and macros of one day. They are rounded only when they are shown or sent: if each was rounded here, the
+ * percentages could add up to 99.
  */
 
 export type Macros = MacroSplit & Pick<NutritionGoalState, 'caloricGoal'>;
 
 const all = Object.values(macroTypes);
 
-/** The amounts follow the shares. What the goal leaves open stays open. */
+/** Calculates the grams from the percentages. Macros without a percentage stay unset. */
 const followPercents = (macros: Macros): Macros => {
   const next = { ...macros };
   for (const macro of all) {
@@ -34,7 +34,7 @@ export const changeCalories = (macros: Macros, caloricGoal: number | null) =>
 export const changePercent = (macros: Macros, macro: MacroType, percent: number) =>
   followPercents({ ...macros, [`${macro}Percent`]: percent });
 
-/** The calories are those of the amounts, and the shares follow. */
+/** Sets the grams of a macro, and calculates the calories and all percentages from the grams. */
 export const changeGrams = (macros: Macros, macro: MacroType, grams: number) => {
   const next: Macros = { ...macros, [`${macro}Grams`]: grams };
   const gramsOf = (one: MacroType) => next[`${one}Grams`] ?? 0;
@@ -48,8 +48,8 @@ export const getTotalPercent = (macros: MacroSplit) =>
   roundNutritionNum(all.reduce((sum, macro) => sum + (macros[`${macro}Percent`] ?? 0), 0));
 
 /**
- * What the user has changed. Somebody else may have changed the rest meanwhile. The amounts belong together: the calories of
- * one goal with the shares of another make none.
+ * Returns the values that the user has changed. The others aren't sent, because somebody else may have changed them meanwhile.
+ * Calories and macros are always sent together, because they must match each other.
  */
 export const changesOfGoal = (seen: NutritionGoalRequest, edited: NutritionGoalRequest) => {
   const { nutritionDeviation, trackingType, ...amounts } = edited;
@@ -57,7 +57,10 @@ export const changesOfGoal = (seen: NutritionGoalRequest, edited: NutritionGoalR
   return { ...changes, ...(Object.keys(amounts).some((name) => name in changes) && amounts) };
 };
 
-/** The goal as it is sent: exact enough that its shares still add up when it is opened again. */
+/**
+ * Converts the edited goal to a request. It keeps two decimals, so that the percentages still add up to 100 when the goal is
+ * opened again.
+ */
 export const toNutritionRequest = (goal: NutritionGoalState): NutritionGoalRequest => {
   const round = (value: number | null) => (value === null ? null : formatNumber(value, 2));
   return {
@@ -73,6 +76,6 @@ export const toNutritionRequest = (goal: NutritionGoalState): NutritionGoalReque
   };
 };
 
-/** Does it say something else than when its editor was opened? */
+/** Returns whether the goal differs from the one with which the form was opened. */
 export const isNutritionGoalChanged = (goal: NutritionGoalState) =>
   goal.seen !== undefined && Object.keys(changesOf(goal.seen, toNutritionRequest(goal))).length > 0;

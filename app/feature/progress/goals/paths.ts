@@ -1,4 +1,4 @@
-/** Of the four leading slashes the server takes no notice. */
+/** The server ignores the leading slash that some of these paths have. */
 export const goalPaths = {
   getList: 'goal/getList',
   getNutrition: '/goal/getNutrition',

@@ -41,7 +41,7 @@ const noMacros: MacroSplit = {
   fatGrams: null,
   fatPercent: null,
 };
-/** What a nutrition goal of each kind begins with, at 2400 calories. */
+/** The initial macros for each type of nutrition goal, at 2400 calories. */
 export const NutritionGoalDefaults: Record<NutritionGoalType, MacroSplit> = {
   calorieOnly: noMacros,
   protein: { ...noMacros, proteinGrams: 180, proteinPercent: 30 },
@@ -113,7 +113,8 @@ export const goalsReducer = createReducer(initialState, (on) => {
 
     .addCase(updateGoalNutrition, (state, { payload: { data } }) => {
       const goal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
-      // An editor begins with the goal as it is. What is changed after that may name it, too.
+      // The first update comes from the opening of the form. `seen` keeps that goal, so that the user's changes can be found
+      // later.
       state.nutritionGoal = data && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
     })
     .addCase(updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {

@@ -13,7 +13,7 @@ import { type GoalRecord, goalTypes, type MealTrackingType, mealTrackingTypes } 
 
 const none: GoalRecord[] = [];
 
-/** Those under way, or those achieved. */
+/** Returns a user's current goals, or the achieved ones. */
 export const getGoalsFromState = ({ goals: { list } }: RootState, userID: number, achieved = false) =>
   (achieved ? list.achievedById : list.byId)[userID] ?? none;
 
@@ -22,31 +22,34 @@ export const findNutritionGoal = (state: RootState, userID: number) =>
 export const findWeightGoal = (state: RootState, userID: number) =>
   getGoalsFromState(state, userID).find(({ type }) => type === goalTypes.weight);
 
-/** The last weight as the home shows it, for when the client's totals can't be loaded. */
+/** Returns the last weight from the home's data, which is shown if the client's summary can't be loaded. */
 export const getShownWeight = (state: RootState, userID: number) => {
   const { weight } = state.clientDashboard.progress;
   const isKnown = User.id(state) === userID && weight?.unit === units(state).unitWeight && weight.graphData?.length;
   return isKnown ? weight : undefined;
 };
 
-/** Is a list being loaded? */
+/** True while a list of goals is loading. */
 export const getGoalsInProgress = ({ goals }: RootState) => goals.list.inProgress;
 export const getTimeFrame = ({ goals }: RootState) => goals.list.goalsAndHabitsTitleMenu;
 
-/** The nutrition goal that is being edited. */
+/** The nutrition goal in the open form. */
 export const getNutritionGoal = ({ goals }: RootState) => goals.nutritionGoal;
 export const getNutritionGoalTracking = (state: RootState) => getNutritionGoal(state).trackingType;
-/** A meal plan that was made for the goal fixes its calories and macros. */
+/** True if a meal plan was made for the goal. The plan then determines the goal's calories and macros. */
 export const isConnectedToMealPlan = (state: RootState) =>
   advancedNutritionCoachingEnabled(state) && isSmartMealPlannerByUserID(User.getClientContext(state))(state);
 
-/** The meal tracker that the client has chosen, if a goal can follow it. */
+/** Returns the client's preferred meal tracker, or this app if a goal can't use that tracker. */
 export const getPreferredTracking = (state: RootState, userID: number): MealTrackingType => {
   const { mfp, fitbit, quillmoor } = mealTrackingTypes;
   const preference = User.profile(state, userID).nutritionTrackingPerference;
   return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
 };
-/** A generated plan holds the calories and macros of each goal. A new one begins with the plan's. */
+/**
+ * Returns the calories and macros of the client's meal plan. A new nutrition goal starts with them, because goal and plan must
+ * match.
+ */
 export const getPlannedGoal = (state: RootState, userID: number) => {
   const plan = mealPlanByUserId(userID)(state);
   if (!isConnectedToMealPlan(state) || !plan?.caloriesTarget) return undefined;

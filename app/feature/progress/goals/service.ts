@@ -7,18 +7,21 @@ import type { Edit, Lookup, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
-/** More than anybody has under way. */
+/** More current goals than anybody has. */
 const ALL = 100;
 
 const followed: readonly unknown[] = Object.values(mealTrackingTypes);
-/** Clients can also log their meals nowhere, or where this version doesn't look. */
+/**
+ * Removes a tracking type that a goal can't use. The server can also send "no tracking", or a tracker that this version doesn't
+ * know.
+ */
 const toGoal = ({ trackingType, ...goal }: GoalRecord): GoalRecord =>
   followed.includes(trackingType) ? { ...goal, trackingType } : goal;
 
 export class GoalService {
   constructor(readonly service: RequestService) {}
 
-  /** One page of the goals under way, or of those achieved, with weights in the user's unit. */
+  /** Loads one page of the current or the achieved goals, with weights in the user's unit. */
   get$(userID: number, achieved = false, start = 0, count = 20) {
     const { unitWeight } = this.service.units();
     return this.service
@@ -37,7 +40,7 @@ export class GoalService {
     return this.get$(userID, false, 0, ALL).pipe(map(({ goals }) => goals));
   }
 
-  /** The server gives goals in lists only. One that was under way until just now is among the latest achieved. */
+  /** The server sends goals only in lists. A goal that was achieved a moment ago is in the first page of the achieved ones. */
   private find$(userID: number, id: number) {
     return forkJoin([this.getAllUnderWay$(userID), this.get$(userID, true)]).pipe(
       map(([underWay, { goals }]) => {
@@ -48,7 +51,7 @@ export class GoalService {
     );
   }
 
-  /** One that was under way stays should it say something else by now than was `seen`, or the client have got on with it. */
+  /** Deletes a goal. If `seen` is given, the goal is deleted only if nobody has changed it or its progress since. */
   delete$(id: number, userID: number, seen?: Pick<GoalRecord, 'progress'> & Partial<GoalRecord>) {
     const change = { url: paths.delete, body: { id }, record: records.goal(id) };
     if (!seen) return this.service.remove$({ ...change, validFor: 'always' });
@@ -60,7 +63,7 @@ export class GoalService {
     return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 
-  /** Sets numbers and dates. */
+  /** Saves numbers and dates of a goal. */
   set$(id: number, fields: Values) {
     return this.service.set$({ url: paths.set, body: { id, ...fields }, isPlain: true, record: records.goal(id) });
   }

@@ -11,10 +11,10 @@ const factors: Record<NonNullable<UserProfile['activeLevel']>, number> = {
   veryActive: 1.725,
   extraActive: 1.9,
 };
-/** By the Mifflin-St Jeor equation, in kilocalories a day: what differs between the sexes. */
+/** The constants of the Mifflin-St Jeor equation that depend on the sex, in kilocalories per day. */
 const constants: Record<string, number | undefined> = { male: 5, female: -161 };
 
-/** How many calories the client uses in a day. Nothing when that can't be told, such as without an activity level. */
+/** Estimates how many calories the client uses per day. `undefined` if data is missing, such as the activity level. */
 export const getTDEE = (state: RootState) => {
   const { activeLevel, birthDate, height, sex = '' } = User.profile(state, User.getClientContext(state));
   const { lastWeight } = state.clientSummary.summary;

@@ -1,9 +1,9 @@
 import type { PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { PlanStatus } from '@/feature/progress/habits/types';
 
-/** What a goal is about, as records carry it. */
+/** The types of goals, with the names that the server uses. */
 export const goalTypes = {
-  /** A line of text, whose progress is set by hand. */
+  /** A goal described by a text. The user sets its progress. */
   custom: 'textGoal',
   textGoal: 'textGoal',
   weight: 'weightGoal',
@@ -11,14 +11,14 @@ export const goalTypes = {
 } as const;
 export type GoalType = (typeof goalTypes)[keyof typeof goalTypes];
 
-/** What a nutrition goal fixes: the calories alone, the protein as well, or how all of them are made up. */
+/** What a nutrition goal sets: only the calories, also the protein, or all macros. */
 export const nutritionGoalTypes = { calorieOnly: 'calorieOnly', protein: 'protein', fullMacros: 'fullMacros' } as const;
 export type NutritionGoalType = keyof typeof nutritionGoalTypes;
 
 export const macroTypes = { protein: 'protein', carbs: 'carbs', fat: 'fat' } as const;
 export type MacroType = keyof typeof macroTypes;
 
-/** Where a client logs meals: the values of the setting `nutritionTrackingPerference`. */
+/** The app in which a client logs meals: the values of the setting `nutritionTrackingPerference`. */
 export const mealTrackingTypes = {
   quillmoor: 'trackWithQM',
   mfp: 'trackWithMFP',
@@ -26,41 +26,41 @@ export const mealTrackingTypes = {
 } as const;
 export type MealTrackingType = (typeof mealTrackingTypes)[keyof typeof mealTrackingTypes];
 
-/** How meals are logged in the app itself: the values of the setting `nutritionTrackingWorkflow`. */
+/** How a client logs meals in this app: the values of the setting `nutritionTrackingWorkflow`. */
 export const mealTrackingWorkflow = { mealPhoto: 'mealPhoto', fullMeal: 'fullMeal' } as const;
 
-/** Of a day. The percents are shares of its calories. Null where the goal leaves it open. */
+/** The macros of one day. The percentages are shares of the day's calories. `null` if the goal doesn't set the macro. */
 export type MacroSplit = Record<`${MacroType}Grams` | `${MacroType}Percent`, number | null>;
 
-/** A goal as the server lists it. What its kind doesn't have is missing. */
+/** A goal as the server sends it. Fields that its type doesn't use are missing. */
 export type GoalRecord = Partial<MacroSplit> & {
   id: number;
-  /** A `GoalType`, or one that this version doesn't know. */
+  /** A `GoalType`, or a type that this version doesn't know. */
   type: string;
-  /** When it was reached. Missing while it is under way. */
+  /** The date of achievement. Missing for a current goal. */
   achieved?: string;
 
-  /** Of a custom goal: what is to be done, and how much of it is, in percent. */
+  /** The text of a custom goal. `progress` is its progress in percent. */
   text?: string;
   progress?: number;
 
-  /** In the unit that the list was asked for. */
+  /** This and the next two weights are in the unit that the request asked for. */
   weightGoal?: number;
   startWeight?: number;
   currentWeight?: number;
 
-  /** A day. */
+  /** Calories per day. */
   caloricGoal?: number;
-  /** By how many percent each target may be missed. */
+  /** By how many percent a day may miss each of the goal's values. */
   nutritionDeviation?: number;
   trackingType?: MealTrackingType;
 };
 
-/** What a goal's tile shows. */
+/** The data of a goal's tile. */
 export type GoalTileData = Pick<GoalRecord, 'id' | 'type' | 'achieved'> & {
   title: string;
   currentProgress?: CurrentProgress;
-  /** Of a custom goal, the first one is its progress. */
+  /** The bar's sections. A custom goal has one, with its progress. */
   progressBar?: GoalProgress[];
 };
 export type CurrentProgress = { value: number; unit: string };
@@ -73,33 +73,33 @@ export type GoalProgress = {
 };
 
 type GoalsListState = {
-  /** The goals under way, by user. */
+  /** The current goals, by user. */
   byId: Record<number, GoalRecord[] | undefined>;
-  /** Those achieved, the latest first, as many as have been scrolled to. */
+  /** The achieved goals by user, the latest first. Contains the pages that have been loaded. */
   achievedById: Record<number, GoalRecord[] | undefined>;
-  /** How many of the latter the server has, of the user whose were loaded last. */
+  /** How many achieved goals the server has for the user whose goals were loaded last. */
   total?: number;
   inProgress: boolean;
-  /** More of those achieved are loading. */
+  /** True while the next page of achieved goals is loading. */
   bottomInProgress: boolean;
   /** The time frame that the goals and habits tab shows. */
   goalsAndHabitsTitleMenu: PlanStatus;
 };
 
-/* The goal that is being edited. A new one has no id. */
+/* The goal in an open form. A new goal has no id. */
 type Edited = { id: number | null };
 export type CustomGoalState = Edited & {
   text: string;
-  /** What a goal that is there says, as far as its user knows. */
+  /** The text of an existing goal when its form was opened. */
   seen?: string;
 };
 export type WeightGoalState = Edited & {
-  /** As typed, or as it was. */
+  /** The text that the user has typed, or the saved number. */
   weightGoal: string | number | null;
   currentWeight: string | number | null;
-  /** The user has typed a current weight, so the one that was measured last no longer counts. */
+  /** True if the user has typed a current weight. It then replaces the last measured one. */
   isWeightTyped: boolean;
-  /** The weight to reach of a goal that is there, as it was when its editor was opened. */
+  /** The target weight of an existing goal when its form was opened. */
   seen?: number | null;
 };
 export type NutritionGoalState = Edited &
@@ -108,15 +108,15 @@ export type NutritionGoalState = Edited &
     trackingType: MealTrackingType;
     caloricGoal: number | null;
     nutritionDeviation: number | null;
-    /** What is to change of the meal plan that follows it. */
+    /** Changes to the meal plan that was made for this goal. */
     plan?: Partial<PlanGoalValues>;
-    /** As it was when its editor was opened. */
+    /** The goal when its form was opened. */
     seen?: NutritionGoalRequest;
   };
 
 /**
- * The goals of the users that have been looked at, and the one that is being edited. The epics fill both; the editors
- * change the latter, which is back at its beginning whenever one opens or closes.
+ * The goals of the users that have been opened, and the goal in the open form. The epics fill both. The forms change only the
+ * second, which is reset whenever a form opens or closes.
  */
 export type GoalsState = {
   list: GoalsListState;
@@ -125,7 +125,9 @@ export type GoalsState = {
   nutritionGoal: NutritionGoalState;
 };
 
-/** What is sent of a nutrition goal: what it leaves open is null, or the server would keep what was there. */
+/**
+ * The fields of a nutrition goal in a request. Unset fields are sent as `null`, otherwise the server would keep the old values.
+ */
 export type NutritionGoalRequest = MacroSplit &
   Pick<NutritionGoalState, 'caloricGoal' | 'nutritionDeviation' | 'trackingType'>;
 
@@ -138,7 +140,7 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddGoal: { title: string; fromType?: PlanStatus };
-    /** A trainer opens a client's. */
+    /** `clientID` is given if a trainer opens a client's goals. */
     AllGoals: { title: string; clientID?: number };
     FitnessGoal: { id: number };
   }

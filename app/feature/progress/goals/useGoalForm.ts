@@ -11,20 +11,20 @@ import { useWayOut } from '@/ui/form/useWayOut';
 
 type Form<Goal extends object> = {
   route: RouteName;
-  /** As it stands in the store. */
+  /** The goal in the store, as edited so far. */
   goal: Goal & { id: number | null };
-  /** Puts it there again. */
+  /** Creates the action that restores entries in the store. */
   update: (goal: Goal) => Action;
-  /** The goal says something else than when the editor was opened. */
+  /** True if the goal differs from the one with which the form was opened. */
   isChanged: boolean;
   onLeave: () => void;
-  /** Empty what the editor has worked on. */
+  /** Actions that reset the store when the form closes. */
   leftovers: readonly Action[];
 };
 
 /**
- * What the editors of goals have in common, and their ways out. The goal that is edited lies in the store, since screens over
- * the editor change it, too. After a kill both are there again, and so is a goal that was refused after its user had left.
+ * Saves and closes a goal's form. The edited goal is in the store, because screens that the form opens change it, too. It is
+ * restored after a kill of the app, and if the server has refused it after the user had left.
  */
 export const useGoalForm = <Goal extends object>({
   route,
@@ -47,7 +47,7 @@ export const useGoalForm = <Goal extends object>({
     leaveForm(onLeave);
   };
   useWayOut(leave, isChanged);
-  /** Sent as it was, a weight goal would begin anew, and the way behind the client be gone. */
+  /** An unchanged goal isn't sent, because a saved weight goal starts again and loses its progress. */
   const save = (action: Action) => (goal.id !== null && !isChanged ? leave() : press(() => dispatch(action)));
   return { isSaving, save, leave };
 };

@@ -3,7 +3,10 @@ import { useStore } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { loadLastWeight } from '@/feature/progress/goals/actions';
 
-/** For an editor that comes back after a kill: the client's last weight is loaded by the action that opens it. */
+/**
+ * Loads the client's last weight if a form was restored after a kill of the app. Normally the action that opens the form loads
+ * it.
+ */
 export const useLastWeight = () => {
   const { dispatch, getState } = useStore<RootState>();
   useEffect(() => {

@@ -6,16 +6,16 @@ export const openBodystatsGraphByType = createAction<BodyStatsGraphType>('OPEN_B
 export const openFmsGraphByType = createAction('OPEN_FMS_GRAPH_BY_TYPE', (type: FmsGraphType, tab: FmsType) => ({
   payload: { type, tab },
 }));
-/** Loads what a graph shows. */
+/** Loads the entries of a graph. */
 export const getGraphData = createAction<GraphRequest>('GET_DATA_GRAPH');
 
-/** An entry was saved, moved or deleted, so the graph below it is wrong until it has been loaded again. */
+/** Reloads the open graph after an entry was saved, moved or deleted. */
 export const reloadChangedGraph = createAction('RELOAD_CHANGED_GRAPH');
 
-// What the epics tell the slice
+// Dispatched by the epics, handled by the reducer
 export const saveGraphData = createAction(
   'GRAPH_DATA',
-  /** `since` is the first day that the entries were asked for. */
+  /** `since` is the first day of the requested time. */
   (key: string, entries: GraphEntry[], since: string) => ({ payload: { key, entries, since } }),
 );
 export const showActivityIndicator = createAction('GRAPHS_ACTIVITY_INDICATOR', (inProgress: boolean) => ({

@@ -60,7 +60,7 @@ const loadEntries = (
   );
 };
 
-/** Only the graph that was asked for last is on screen. */
+/** Loads the entries of a graph. A newer request cancels the older one. */
 export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
   const { Units, User } = services;
   const load = (asked: ReturnType<typeof getGraphData>) => {
@@ -79,7 +79,8 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
         progress: showActivityIndicator,
         fail: (failure) => {
           const message = getErrorResponseData(failure)?.message;
-          // A part of a graph mustn't pass for the whole. Where there is nothing the screen says so itself.
+          // Without this message a partly loaded graph would look complete. If nothing is loaded, the screen itself shows the
+          // failure.
           return message || since ? [showInfo('', message ?? strings.dialogs.errorNoConnection)] : [];
         },
       }),
@@ -101,7 +102,7 @@ export const graphsRootEpic = combineEpics(
   openGraphEpic,
   updateGraphDataEpic,
   reloadChangedEpic,
-  // A weight from the scale may arrive while its graph is open.
+  // A connected scale may send a weight while its graph is open. So reload also when the tiles are updated.
   reloadEpic(
     [RouteNames.Graphs],
     ({ graph, duration = FIRST_DURATION }) => getGraphData({ graph, duration }),

@@ -4,7 +4,7 @@ import { menuItemOf } from '@/feature/progress/graphs/menus';
 import type { ScoredScreen } from '@/feature/progress/graphs/service';
 import type { Graph, GraphEntry } from '@/feature/progress/graphs/types';
 
-/** The server gives a year of movement screens at a time. The newest one comes first. */
+/** Splits the time into years, the latest first, because the server returns one year of movement screens per request. */
 export const getFmsDateFilters = (months: number) => {
   const years = Math.max(Math.ceil(months / 12), 1);
   const span = Math.min(months, 12);
@@ -14,19 +14,19 @@ export const getFmsDateFilters = (months: number) => {
   }));
 };
 
-/** Lengths are kept as they were typed. */
+/** Converts a score to a number. Lengths are stored as they were typed, so they may contain a comma. */
 const toNumber = (score?: FmsScore) => {
   const number = Number.parseFloat(String(score).replace(',', '.'));
   return Number.isNaN(number) ? undefined : number;
 };
 
-/** Clearing tests look for pain, which is positive and counts as 1. Pain on one side is enough. */
+/** Returns 1 if a clearing test has found pain on at least one side, and 0 if it hasn't. */
 const readClearing = ({ leftScore, rightScore }: FmsExerciseResult) => {
   const sides = [leftScore, rightScore].filter((side) => side !== undefined);
   return sides.length > 0 ? Number(sides.some((side) => Number(side) > 0)) : undefined;
 };
 
-/** What a graph shows of movement screens: one entry for each that has such a score, the oldest first. */
+/** Returns the entries of a graph, the oldest first. A movement screen without the graph's score has no entry. */
 export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): GraphEntry[] => {
   const [, test, side] = /^(.+?)(Left|Right)?$/.exec(graph.type) ?? [];
   const isClearing = menuItemOf(graph)?.scale === 'sign';
@@ -37,7 +37,7 @@ export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): Grap
     if (side) return toNumber(side === 'Left' ? result.leftScore : result.rightScore);
     return isClearing ? readClearing(result) : toNumber(result.score);
   };
-  // A screen of the day on which two years meet comes with both.
+  // A movement screen on the day between two years is in both responses. The map removes the duplicate.
   return [...new Map(screens.map((screen) => [screen.id, screen])).values()]
     .flatMap((screen) => {
       const value = read(screen);

@@ -32,7 +32,7 @@ test('a shorter graph renews its own days, and leaves what a longer one has load
   const quarter = save(year, '2025-10-10', entry(3, '2025-12-20', 80), entry(4, '2026-01-09'));
   expect(quarter.data.weight).toEqual([entry(1, '2025-01-10'), entry(3, '2025-12-20', 80), entry(4, '2026-01-09')]);
   expect(quarter.since.weight).toBe('2025-01-10');
-  // What was measured from January to May has never come.
+  // The entries from January to May have never been loaded.
   const later = save(quarter, '2026-05-10', entry(5, '2026-08-01'));
   expect(later.since.weight).toBe('2026-05-10');
 });
@@ -173,7 +173,7 @@ test.each<[Extract<Graph, { tab: string }>['type'], number[]]>([
   ['hurdleStep', [2]],
   ['hurdleStepLeft', [2]],
   ['hurdleStepRight', [3]],
-  // Pain on one side is pain.
+  // Pain on one side is enough.
   ['shoulderMobilityClearing', [0, 1]],
   ['shoulderMobilityClearingRight', [0, 0]],
   ['forwardReachLeft', [40.5]],

@@ -14,12 +14,12 @@ const { graphView } = strings;
 
 export type GraphMenuItem = {
   graph: Graph;
-  /** What the graph shows. */
+  /** The name of the measure. */
   text: string;
   description?: string;
-  /** Of what kind its unit is. Shares have the same everywhere; an index and scores have none. */
+  /** The kind of unit. Percentages have the same unit for all users. An index or a score has none. */
   unit?: 'unitWeight' | 'unitBodystats' | 'unitCaliper' | 'unitPressure' | '%';
-  /** Its values are whole, or stand for positive and negative. */
+  /** `whole` if all values are whole numbers, `sign` if they stand for positive and negative. */
   scale?: 'whole' | 'sign';
 };
 type Section = { data: GraphMenuItem[] };
@@ -29,7 +29,7 @@ const bodyStatsMenu: Section[] = [
     data: [
       ...COMPOSITION.map(({ name, graph, unit }) => ({ graph: { type: graph }, text: measures[name], unit })),
       { graph: { type: 'bmi' }, text: graphView.massIndex },
-      // Measured with the body's other stats. The readings of every day are health data.
+      // The blood pressures that were measured together with other body stats. Daily readings are in the health data graphs.
       { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },
     ],
   },
@@ -43,7 +43,7 @@ const scales: Record<FmsExerciseDef['input'], Pick<GraphMenuItem, 'scale' | 'uni
   length: { unit: 'unitBodystats' },
 };
 
-/** A test's final score, and where there are two the scores that it comes from. */
+/** Returns the graphs of a test: its final score, the score of each side if it has two, and those of its clearing test. */
 const itemsOf = (
   { name, displayName, format, input, clearingExercise }: FmsExerciseDef,
   tab: FmsType,
@@ -74,16 +74,16 @@ const buildFmsSection = (tab: FmsType): Section => ({
 });
 const fmsMenu = [buildFmsSection('full'), buildFmsSection('modified')];
 
-/** The graphs of a family, in groups. */
+/** Returns all graphs of the same group, in sections. */
 export const graphMenuOf = ({ tab }: Graph) => (tab ? fmsMenu : bodyStatsMenu);
 
-/** What phones and watches record has graphs of its own kind. */
+/** Data of phones and watches has its own kind of graph. */
 type HealthMenuItem = { healthData: HealthDataType; text: string };
 const healthMenu = {
   data: Object.entries(TITLE).map(([type, text]): HealthMenuItem => ({ healthData: type as HealthDataType, text })),
 };
 
-/** What one can go to from a graph. */
+/** Returns the graphs that the menu offers on a graph's screen. */
 export const dropDownMenuData = (graph: Graph): { data: (GraphMenuItem | HealthMenuItem)[] }[] =>
   graph.tab ? fmsMenu : [...bodyStatsMenu, healthMenu];
 
@@ -92,7 +92,7 @@ export const menuItemOf = (graph: Graph) =>
     .flatMap(({ data }) => data)
     .find((item) => item.graph.type === graph.type && item.graph.tab === graph.tab);
 
-/** The unit in which a graph's values are asked for. */
+/** Returns the unit in which a graph's values are requested. */
 export const unitOf = (graph: Graph, units: UnitsRecord) => {
   const unit = menuItemOf(graph)?.unit;
   if (!unit || unit === '%') return unit;
@@ -100,6 +100,6 @@ export const unitOf = (graph: Graph, units: UnitsRecord) => {
 };
 export const shownUnitOf = (graph: Graph, units: UnitsRecord) => shortText(unitOf(graph, units) ?? '');
 
-/** Values in another unit are another graph, so that a change of units never mixes them. */
+/** The key contains the unit, so that values in different units are never mixed after a change of units. */
 export const graphKey = (userID: number, graph: Graph, units: UnitsRecord) =>
   [userID, graph.tab, graph.type, unitOf(graph, units)].join('_');

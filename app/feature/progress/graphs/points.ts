@@ -5,10 +5,10 @@ import type { GraphEntry } from '@/feature/progress/graphs/types';
 
 const DATE_FORMAT = 'D MMM YYYY';
 
-/** Of a test that is positive or negative. Between the two an axis has no name. */
+/** Formats the value of a test that is positive or negative. Other values on the axis get no label. */
 export const toSign = (value: number) => ({ 0: '-', 1: '+' })[value] ?? '';
 
-/** The chart's points. Its first day is 1, so what comes before has 0 or less. */
+/** Converts entries to the chart's points. The chart's first day has x = 1, earlier days have 0 or less. */
 export const toPoints = (
   entries: readonly GraphEntry[],
   startDate: string,
@@ -28,20 +28,20 @@ export const toDiastolicPoints = (entries: readonly GraphEntry[], startDate: str
     units,
   );
 
-/** How an entry reads: "120/80" for a blood pressure, "+" or "-" for a test that has only these. */
+/** Formats an entry: "120/80" for a blood pressure, "+" or "-" for a test that is positive or negative. */
 export const formatEntry = ({ value, diastolic }: GraphEntry, isSign: boolean) => {
   if (isSign) return toSign(value);
   return diastolic === undefined ? String(value) : `${value}/${diastolic}`;
 };
 
-/** Readings of a blood pressure. The lower value may not have been measured. */
+/** Combines the upper and lower values of blood pressures. The lower value can be missing. */
 export const joinPressures = (systolic: readonly GraphEntry[], diastolic: readonly GraphEntry[]): GraphEntry[] =>
   systolic.map((entry) => ({ ...entry, diastolic: diastolic.find(({ id }) => id === entry.id)?.value }));
 
 export type ListedEntry<Entry = GraphEntry> = Entry & { dateFormated: string };
 type EntrySection<Entry = GraphEntry> = { key: string; title: string; data: ListedEntry<Entry>[] };
 
-/** The entries by month, the newest first. */
+/** Groups entries by month, the newest first. */
 export const toSections = <Entry extends GraphEntry>(entries: readonly Entry[]) => {
   const sections: EntrySection<Entry>[] = [];
   for (const entry of entries.toReversed()) {

@@ -7,7 +7,7 @@ import type { GraphsState } from '@/feature/progress/graphs/types';
 export const persist: SlicePersistence<GraphsState> = {
   copy: 'late',
   blacklist: ['inProgress'],
-  // Each client has some of their own.
+  // Store only the newest graphs on the device, because each client adds more of them.
   transforms: [{ branches: ['data', 'since'], onPersist: (byGraph: Record<string, unknown>) => pickNewest(byGraph) }],
 };
 
@@ -16,11 +16,11 @@ const initialState: GraphsState = { data: {}, since: {}, inProgress: false };
 export const graphsReducer = createReducer(initialState, (on) => {
   on.addCase(saveGraphData, (state, { payload: { key, entries, since } }) => {
     const { data } = state;
-    // A shorter graph leaves what a longer one has loaded from before.
+    // Keep the earlier entries that were loaded for a longer time.
     const held = data[key] ?? [];
     const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    // Where it ended before this one begins, days between the two may be missing.
+    // If the held entries end before the new ones begin, days between them may be missing. Then only the new ones are complete.
     const isWhole = known < since && earlier.length < held.length;
     putLast(data, key, [...earlier, ...entries]);
     putLast(state.since, key, isWhole ? known : since);

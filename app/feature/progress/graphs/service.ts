@@ -13,7 +13,7 @@ export type ScoredScreen = Pick<FmsRecord, 'id' | 'date'> & Partial<Pick<FmsReco
 export class GraphsService {
   constructor(readonly service: RequestService) {}
 
-  /** A measure's values, the oldest first, in the unit asked for or else in the one that the answer names. */
+  /** Loads the values of a measure, the oldest first. If no unit is given, the response contains the unit of the values. */
   getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
     return this.service.read$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
       map(({ data }) => ({
@@ -26,7 +26,7 @@ export class GraphsService {
     );
   }
 
-  /** The movement screens of a kind that have been done. */
+  /** Loads the completed movement screens of a type. */
   getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
     return this.service
       .read$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })

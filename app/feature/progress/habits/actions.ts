@@ -14,47 +14,47 @@ import type { SeenItem } from '@/feature/schedule/calendar/types';
 
 // Screens
 
-/** Opens the habits to choose from. */
+/** Opens the list of habits that can be added. */
 export const openHabitList = createAction('OPEN_HABIT_LIST');
-/** Opens the editor of a custom habit: of a new one, when none is given. */
+/** Opens the form for a custom habit. Without `habit` the form adds a new one. */
 export const openCustomHabit = createAction('OPEN_CUSTOM_HABIT', (habit?: Habit) => ({ payload: { habit } }));
-/** Schedules a habit that the business offers. */
+/** Opens the form for scheduling a habit that the business offers. */
 export const openMasterHabit = createAction('OPEN_MASTER_HABIT', (customType: HabitCustomType) => ({
   payload: { customType },
 }));
 export const closeHabit = createAction('CLOSE_HABIT');
-/** Opens the editor of a habit with hand portions. Of a new one only the kind is given. */
+/** Opens the form for a habit with hand portions. For a new habit only the type is given. */
 export const openAddPortionGuides = createAction(
   'HABIT_OPEN_ADD_PORTION_GUIDES',
   (habit: Pick<Habit, 'type'> & Partial<Habit>) => ({ payload: { habit } }),
 );
-/** Opens the editor of any other habit of the app's own. */
+/** Opens the form for any other built-in habit. */
 export const openQuillmoorHabit = createAction('OPEN_QUILLMOOR_HABIT', (habitType: string, habit?: Habit) => ({
   payload: { habitType, habit },
 }));
-/** Opens the editor that suits the habit. */
+/** Opens the form that fits the habit's type. */
 export const openEditHabit = createAction('HABIT_OPEN_EDIT', (habit: Habit) => ({ payload: { habit } }));
-/** Opens what a habit asks for on one day. */
+/** Opens a single day of a habit. */
 export const openPreviewHabit = createAction('HABIT_OPEN_PREVIEW', (id: string, date: string) => ({
   payload: { id, date },
 }));
 export const openUpcomingPlans = createAction('HABIT_OPEN_UPCOMING_PLANS');
 export const openPastPlansAndGoals = createAction('HABIT_OPEN_PAST_PLANS_AND_GOALS');
-/** Shows on which days a habit was practised. */
+/** Opens the calendar that shows on which days a habit was practised. */
 export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressSource) => ({
   payload: { dailyItem },
 }));
-/** The same where only the habit's id is known. */
+/** Opens the same calendar if only the habit's id is known. */
 export const openProgressCalendarForHabit = createAction(
   'OPEN_PROGRESS_CALENDAR_FOR_HABIT',
   (habitId: number, date: string) => ({ payload: { habitId, date } }),
 );
 
-// Server
+// Requests to the server
 
 export const getCustomHabitList = createAction('GET_CUSTOM_HABIT_LIST', (userID: number) => ({ payload: { userID } }));
 export const getMasterHabitList = createAction('GET_MASTER_HABIT_LIST');
-/** Changes the habit of that id, or adds one. */
+/** Saves the habit with that id. Without an id it adds a new one. */
 export const saveCustomHabit = createAction(
   'SAVE_CUSTOM_HABIT',
   (currentHabitId: number | null, customHabit: HabitRequest, userID: number) => ({
@@ -70,12 +70,15 @@ export const addPortionGuides = createAction('HABIT_ADD_PORTION_GUIDES', (habit:
 export const setPortionGuides = createAction('HABIT_SET_PORTION_GUIDES', (habit: HabitRequest) => ({
   payload: { habit },
 }));
-/** Changes the habit of that id, or adds one. */
+/** Saves the habit with that id. Without an id it adds a new one. */
 export const saveQuillmoorHabit = createAction(
   'SAVE_QUILLMOOR_HABIT',
   (currentHabitId: number | null, quillmoorHabit: HabitRequest) => ({ payload: { currentHabitId, quillmoorHabit } }),
 );
-/** Deletes a habit with its days. One that nobody had kept, as far as its user has seen, stays should somebody have begun. */
+/**
+ * Deletes a habit with its days. `wasKept` tells whether the user has seen that the habit was practised. If it is false, the
+ * habit stays if somebody has practised it meanwhile.
+ */
 export const deleteHabit = createAction('DELETE_HABIT', (habitId: number, wasKept = false) => ({
   payload: { habitId, wasKept },
 }));
@@ -84,12 +87,15 @@ export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
   (userID: number, dailyItemID: number | string) => ({ payload: { userID, dailyItemID } }),
 );
-/** Takes one day out of a habit. The calendar has taken it out already, so it says what its user has `seen`. */
+/**
+ * Deletes one day of a habit. `seen` is the day as the user saw it: the calendar passes it, because it has already removed the
+ * day from the store.
+ */
 export const deleteDailyHabitItem = createAction(
   'HABIT_DELETE_DAILY_ITEM',
   (dailyItemID: number | string, seen?: SeenItem) => ({ payload: { dailyItemID, seen } }),
 );
-/** The habit was kept on this day. */
+/** Marks the habit as practised on this day. */
 export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number | string) => ({
   payload: { dailyItemID },
 }));
@@ -98,7 +104,7 @@ export const reverToScheduledHabit = createAction(
   (dailyItemID: number | string) => ({ payload: { dailyItemID } }),
 );
 
-/** Loads the habits of the time frame that the tab shows. */
+/** Reloads the habits of the time frame that the tab shows. */
 export const updateHabitPlans = createAction('HABIT_UPDATE_PLANS');
 export const getHabitsListByStatus = createAction('HABIT_GET_LIST_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
@@ -107,23 +113,23 @@ export const getHabitsListByStatus = createAction('HABIT_GET_LIST_BY_STATUS', (s
 export const appendHabitsListByStatus = createAction('HABIT_APPEND_LIST_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
 }));
-/** Loads the current habits, and the goals with them. */
+/** Reloads the current habits and goals. */
 export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOALS');
-/** Loads the days of a habit between two dates, once for each opening of its progress. */
+/** Loads the days of a habit between two dates. Loaded months are requested again only after the calendar was reopened. */
 export const getHabitCalendarByStartDate = createAction<HabitDays>('HABIT_GET_CALENDAR_BY_START_DATE');
 
-// Slice: for the epics only
+// Handled by the reducer, dispatched only by the epics
 
 export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number | string, data: HabitDailyItem) => ({
   payload: { id, data },
 }));
-/** Why a day couldn't be read. */
+/** Stores why a day could not be loaded. */
 export const habitFailed = createAction('HABIT_DATA_FAILED', (id: number | string, error: ErrorType) => ({
   payload: { id, error },
 }));
-/** The habit was deleted, with the days that were opened and its row in the lists. */
+/** Removes a deleted habit from the lists, and its days. */
 export const forgetHabit = createAction('HABIT_FORGET', (id: number) => ({ payload: { id } }));
-/** The days are gone, or have gone on under another id. */
+/** Removes days that were deleted, or that have got another id. */
 export const forgetHabitDays = createAction('HABIT_FORGET_DAYS', (ids: number[]) => ({ payload: { ids } }));
 export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({
   payload: { status, habits, total },
@@ -155,7 +161,7 @@ const progress = (type: string) => createAction(type, (inProgress: boolean) => (
 export const masterHabitProgress = progress('MASTER_HABIT_PROGRESS');
 export const previewHabitProgress = progress('HABIT_PREVIEW_PROGRESS');
 
-/** Both records are keyed by month. `key` says which habit it is, see `habitKey`. */
+/** Both records have months as keys. `key` is the habit's key, see `habitKey`. */
 export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (key: string, months: HabitMonths) => ({
   payload: { key, months },
 }));
@@ -163,5 +169,5 @@ export const habitCalendarInProgressUpdate = createAction(
   'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
   (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),
 );
-/** Another habit's progress is opened, or the same one's anew. */
+/** Dispatched whenever a habit's calendar is opened. */
 export const resetHabitCalendar = createAction('HABIT_CALENDAR_RESET');

@@ -4,7 +4,7 @@ import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import { seenOf } from '@/feature/schedule/calendar/seenOf';
 
-/** A habit follows its own schedule, so it stays on its day. */
+/** A habit's day can't be moved, because the habit has a schedule of its own. */
 export const habitKind: CalendarKind<'habit'> = {
   label: strings.thingsToDo.habit,
   status: calendarImages.habit,

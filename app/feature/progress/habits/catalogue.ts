@@ -2,11 +2,11 @@ import { HABIT_CATEGORIES, HABIT_TYPES, type HabitCategory, type HabitType } fro
 
 type HabitTemplate = {
   type: HabitType | '';
-  /** Also the name of a habit of this kind. */
+  /** The title of the type, which is also the name of such a habit. */
   title: string;
-  /** What is done. */
+  /** The description of what to do. */
   description: string;
-  /** Whom it suits, for trainers; how to begin, for clients. */
+  /** For trainers: which clients the habit suits. The next text tells clients how to begin. */
   summaryTrainer: string;
   summaryClient: string;
 };
@@ -21,7 +21,7 @@ export const HABIT_TEMPLATE: HabitTemplate = {
   summaryClient: '',
 };
 
-/** The habits that the app brings along. */
+/** The built-in habits. */
 export const LIST: CategoryTemplate[] = [
   {
     category: HABIT_CATEGORIES.nutritionPortionGuides,
@@ -228,5 +228,5 @@ export const LIST: CategoryTemplate[] = [
 
 const kinds = LIST.flatMap(({ items }) => items);
 
-/** The empty template for custom habits, and for kinds that this version doesn't know. */
+/** Returns the template of a type. Custom habits and unknown types get the empty one. */
 export const getHabitByType = (type: string) => kinds.find((kind) => kind.type === type) ?? HABIT_TEMPLATE;

@@ -98,7 +98,7 @@ test('a saved habit closes its editor and no other screen, a new one is told of,
   const changed = { ...journal, startDate: '2024-03-04', seen: journal };
   expect(types(await save(7, changed))).toContain('CLOSE_SCREEN');
   const { durationType, repeatDetail } = journal;
-  // Somebody else has made it longer meanwhile.
+  // Somebody else has made the habit longer meanwhile, so `duration` is 5.
   const merged = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
   expect(app.sent()[1]).toEqual(['set', merged]);
   expect(app.added).toHaveBeenCalledTimes(1);
@@ -214,7 +214,7 @@ test('a day that is gone is never offered again, whoever has deleted it', async 
     [habits.deleteHabit(habit.id), { data: {} }],
     [habits.completeHabit('3'), gone],
     [habits.reverToScheduledHabit('3'), gone],
-    // It goes on under another one.
+    // The server has given the day another id.
     [habits.completeHabit('3'), { data: { id: 90, currentStreak: 2 } }],
   ];
   for (const [ending, answer] of endings) {

@@ -4,10 +4,10 @@ import { getPortionTypeByHabitType, isPortionGuide } from '@/feature/progress/ha
 import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
 import { HABIT_TYPES, type Habit, type HabitRequest, type PortionType } from '@/feature/progress/habits/types';
 
-/** What an editor knows of a habit; the rest is filled in. */
+/** The values of a form. `format` adds the missing ones. */
 type Values = Pick<HabitRequest, 'userID' | 'type'> &
   Partial<Pick<Habit, 'id' | 'name' | 'customTypeID' | 'startDate' | 'duration' | 'repeatDetail' | 'habitsDetail'>> & {
-    /** Of the client: the amounts to begin with are those for a man or a woman. */
+    /** The client's sex, which determines the initial amounts. */
     gender?: string;
   };
 
@@ -37,7 +37,7 @@ export const format = (values: Values): HabitRequest => {
   };
 };
 
-/** Of a habit that the business offers, the server knows the name. */
+/** Builds the request for a habit that the business offers. It has no name, because the server knows it. */
 export const masterFormat = (values: Values): HabitRequest => {
   const { id, name, ...request } = format(values);
   return request;

@@ -33,7 +33,7 @@ test('a day on which the habit was practised is done, whatever else is planned o
     item('2026-09-05', 'scheduled'),
   ];
   const loaded = splitItemsIntoKeys({ startDate: '2026-09-01', endDate: '2026-09-30' }, days)['2026-09'];
-  // Without reception nobody knows whether what was due since then was done.
+  // Without a connection, it isn't known whether the habit was practised since the last load.
   jest.setSystemTime(new Date('2026-09-07T12:00:00'));
   expect(marksOf(loaded)).toEqual({ '2026-09-01': 'tracked', '2026-09-02': 'missed', '2026-09-05': 'scheduled' });
 });

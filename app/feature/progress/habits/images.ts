@@ -31,12 +31,12 @@ const pictures: Record<HabitType, number> = {
 
 const icons = calendarImages.targetIcons.habit;
 
-// A kind that this version doesn't know looks like a custom habit.
+// An unknown type gets the picture of a custom habit.
 export const getHabitPicture = (type: string) => pictures[type as HabitType] ?? pictures[HABIT_TYPES.customHabit];
-/** For rows. It takes the colour of the text beside it. */
+/** The icon for a row. It has the colour of the text beside it. */
 export const getHabitIcon = (type: string) => icons[type] ?? icons[HABIT_TYPES.customHabit];
 
-/** The hand that measures a portion. */
+/** The pictures of the hands that measure portions. */
 export const handImages: Record<PortionType, number> = {
   protein: require('@/assets/made/habits/hands/palm.png'),
   veggies: require('@/assets/made/habits/hands/fist.png'),

@@ -11,7 +11,7 @@ import {
 
 type Range = Pick<HabitDays, 'startDate' | 'endDate'>;
 
-/** Whose habit it is, and which. Stretches of the same habit share their days. */
+/** Returns the key of a client's habit. If the same habit was scheduled several times, all its days have the same key. */
 export const habitKey = ({
   userID,
   customTypeID,
@@ -19,10 +19,10 @@ export const habitKey = ({
   name,
 }: Pick<HabitDays, 'userID' | 'customTypeID' | 'type' | 'name'>) => [userID, type, customTypeID ?? name].join('/');
 
-/** What a month's days are kept under: "2025-03". */
+/** Returns the key of a month, such as "2025-03". */
 export const monthOf = (date: DateValue) => dayjs(date).format('YYYY-MM');
 
-/** Every month that the range touches. */
+/** Returns the keys of all months in the range. */
 export const generateMonthsFromStartEnd = ({ startDate, endDate }: Range) => {
   const first = dayjs(startDate).startOf('month');
   const count = dayjs(endDate).startOf('month').diff(first, 'month') + 1;
@@ -34,7 +34,7 @@ const getMark = ({ date, status }: HabitDailyItem): HabitMark => {
   return date < getCurrentDate() ? 'missed' : 'scheduled';
 };
 
-/** A month without days has an empty list: it has been loaded all the same. */
+/** Groups days by month. A month without days gets an empty list, which marks it as loaded. */
 export const splitItemsIntoKeys = (range: Range, habitsDailyItems: HabitDailyItem[]): HabitMonths =>
   Object.fromEntries(
     generateMonthsFromStartEnd(range).map((month) => [

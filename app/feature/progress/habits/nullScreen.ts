@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
 
-/** What an empty list asks for. */
+/** What is missing in an empty list. */
 export const TYPE = { goal: 'goal', habit: 'habit' } as const;
 type Missing = keyof typeof TYPE;
 
@@ -9,7 +9,7 @@ const { past, current, upcoming, set } = strings.habit.nullScreen;
 
 export const getNullStringByType = (name: string, type?: Missing) => set[type ?? 'either'](name);
 
-/** What an empty list of a time frame says about the client of that first name. */
+/** Returns the texts for an empty list. `name` is the client's first name. */
 export const getHabitPlanNullScreen = (status: PlanStatus, name: string, isTrainer: boolean, type?: Missing) => {
   switch (status) {
     case PLAN_STATUS.PAST:

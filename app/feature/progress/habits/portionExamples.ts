@@ -5,7 +5,7 @@ type Example = { key: string; title: string; example?: string };
 const list = (...examples: [title: string, example?: string][]): Example[] =>
   examples.map(([title, example]) => ({ key: title, title, example }));
 
-/** What counts as a portion of each kind. */
+/** Examples of foods for each type of portion. */
 export const portionExamples: Record<PortionType, Example[]> = {
   protein: list(
     ['Poultry', 'chicken or turkey, without the skin'],

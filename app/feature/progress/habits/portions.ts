@@ -11,7 +11,7 @@ const { CARBS, FAT, PROTEIN, VEGGIES } = NUTRITION_PORTION_TYPE;
 /** In the order in which a plate is filled. */
 const ALL: readonly PortionType[] = [PROTEIN, VEGGIES, CARBS, FAT];
 
-/** What each of the habits with hand portions is about. */
+/** The portions that each habit with hand portions measures. */
 const portionsOf: Partial<Record<string, readonly PortionType[]>> = {
   [HABIT_TYPES.eatProtein]: [PROTEIN],
   [HABIT_TYPES.eatVeggies]: [VEGGIES],
@@ -30,13 +30,13 @@ const units: Record<PortionType, [one: string, more: string]> = {
 };
 export const getPortionUnit = (portionType: PortionType, count = 0) => units[portionType][count > 1 ? 1 : 0];
 
-/** "2 palms" */
+/** Returns texts like "2 palms". */
 export const displayNutritionValue = (portionType: PortionType, amount = 0) =>
   `${amount} ${getPortionUnit(portionType, amount)}`;
 
 export type Portion = { id: PortionType; title: string; value?: number };
 
-/** What a habit measures with the hand, and how much of it. */
+/** Returns the portions that a habit measures with the hand, with their amounts. */
 export const getPortionTypeByHabitType = (
   habitType: string,
   amounts: Partial<Pick<NutritionPortion, PortionType>> = {},

@@ -42,7 +42,7 @@ export const persist: SlicePersistence<HabitState> = {
     },
     {
       branches: ['customHabit'],
-      // An editor that was open when the app ended comes back.
+      // Stored, so that an open form can be restored after a kill of the app.
       onPersist: ({ customHabitInfo, customTypeList }: HabitState['customHabit']) => ({
         ...initialState.customHabit,
         customHabitInfo,

@@ -12,7 +12,7 @@ export type RichTextBlock = {
   inlineStyleRanges?: (Range & { style: string })[];
   entityRanges?: (Range & { key: number | string })[];
 };
-/** What block editors keep: each paragraph a block, whose styles and links lie over parts of its text. */
+/** A text as block editors save it. Each paragraph is a block, with ranges for its styles and links. */
 export type RichText = {
   blocks: RichTextBlock[];
   entityMap?: Record<string, { data?: { url?: string } } | undefined>;
@@ -31,7 +31,7 @@ export const parseRichText = (content: string): RichText | undefined => {
   }
 };
 
-/** What stands before each block of a numbered list. Any other block ends the list. */
+/** Returns the number before each block of a numbered list. Any other block ends the list. */
 export const numberBlocks = (blocks: readonly Pick<RichTextBlock, 'type' | 'depth'>[]) => {
   const counts: number[] = [];
   return blocks.map(({ type, depth = 0 }) => {
@@ -43,10 +43,13 @@ export const numberBlocks = (blocks: readonly Pick<RichTextBlock, 'type' | 'dept
   });
 };
 
-/** Others have written the text, so it leads to web pages, mails and phone numbers only: a browser would run a "javascript:". */
+/**
+ * Allows only links to web pages, e-mail addresses and phone numbers. Other people have written the text, and a browser would
+ * run a link with "javascript:".
+ */
 const safe = (url?: string) => (url && /^(https?:\/\/|mailto:|tel:)/i.test(url.trim()) ? url.trim() : undefined);
 
-/** The parts of a block in which nothing changes. */
+/** Splits a block into parts with the same style and link. */
 export const splitIntoSpans = (block: RichTextBlock, entityMap: RichText['entityMap'] = {}): Span[] => {
   const { text, inlineStyleRanges = [], entityRanges = [] } = block;
   const edges = [...inlineStyleRanges, ...entityRanges].flatMap(({ offset, length }) => [offset, offset + length]);

@@ -6,7 +6,7 @@ export const DAY_OF_WEEKS: readonly DayOfWeek[] = Object.values(DAY);
 
 export const getDurationWithUnit = (weeks = 3) => strings.habit.practice.weeks(weeks);
 
-/** How long a habit can be practised. */
+/** The durations that a habit can have. */
 export const WEEKS = Array.from({ length: 52 }, (_, index) => ({
   value: index + 1,
   label: getDurationWithUnit(index + 1),
@@ -16,7 +16,7 @@ const WEEKEND: readonly DayOfWeek[] = [DAY.SATURDAY, DAY.SUNDAY];
 
 export const dayTitle = (day: DayOfWeek) => day.charAt(0).toUpperCase() + day.slice(1);
 
-/** "Everyday", "Weekdays", "M, W, F" */
+/** Returns texts like "Everyday", "Weekdays" and "M, W, F". */
 export const displayDays = (days: readonly DayOfWeek[] = []) => {
   const { everyday, weekdays, weekends } = strings.habit.practice;
   const chosen = DAY_OF_WEEKS.filter((day) => days.includes(day));

@@ -9,7 +9,7 @@ type Section = { key: string; title: string; rows: Row[] };
 type Permission = NonNullable<GroupSettings['permission']>;
 const titles = strings.habit.title;
 
-/** The habits that the business offers, by their tags in the order of the tags' ids. Those without a tag come last. */
+/** Returns the habits that the business offers, grouped by tag and sorted by the tag's id. Habits without a tag come last. */
 export const buildMasterSections = (masterHabits: readonly HabitCustomType[]): Section[] => {
   const sections = new Map<number, Section>();
   for (const customType of masterHabits) {
@@ -23,7 +23,7 @@ export const buildMasterSections = (masterHabits: readonly HabitCustomType[]): S
   return [...sections].sort(([one], [other]) => one - other).map(([, section]) => section);
 };
 
-/** The app's own habits, as far as the business shows them. */
+/** Returns the built-in habits that the business has enabled. */
 export const buildLibrarySections = (permission: Permission = {}): Section[] => {
   const { nutritionPortionGuides, nutrition, activeLiving, mindfulness, sleep } = HABIT_CATEGORIES;
   const isShown: Partial<Record<string, boolean>> = {

@@ -24,7 +24,7 @@ const noMonths: HabitMonths = {};
 export const getHabitMonths = ({ habit }: RootState, key: string) => findRecent(habit.calendar.recent, key) ?? noMonths;
 export const getHabitCalendarInProgressState = ({ habit }: RootState) => habit.calendar.inProgressByDate;
 
-/** The habit as it was last told: with one of its days, or in a list. */
+/** Finds a habit in the loaded days and lists. */
 export const selectCurrentHabitByID = ({ habit: { data, plans } }: RootState, habitId: number) =>
   [
     ...Object.values(data).map((item) => item?.habit),

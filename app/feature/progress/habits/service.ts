@@ -39,7 +39,7 @@ const toDailyItem = (sent: Sent<HabitDailyItem>): HabitDailyItem => ({
   habit: sent.habit && toHabit(sent.habit),
 });
 
-/** A successful request can bring a refusal, or nothing. */
+/** Also a successful response can contain a refusal, or no record at all. */
 const checked = <Item extends { id: number }>(response: Result<Sent<Item>>) => {
   if (response.data.id === undefined) throw Object.assign(new Error('The answer holds no habit'), { response });
   return response.data;
@@ -54,7 +54,7 @@ const changeableOf = ({ startDate, durationType, duration, repeatDetail, habitsD
 });
 
 type CustomTypeQuery = {
-  /** A client's own names, or those that the business offers. */
+  /** `user` loads the names of a client's own habits, `shared` the habits that the business offers. */
   type: 'user' | 'shared';
   userID: number;
   tagID?: number;
@@ -67,7 +67,8 @@ export class HabitsService {
   constructor(readonly service: RequestService) {}
 
   add$({ id, seen, ...habit }: HabitRequest, look: Lookup<unknown>) {
-    // By the next try its own name may be known as one to choose.
+    // After the first attempt, the new name may have a `customTypeID`. The key leaves it out, so that a retry is recognised as
+    // the same habit.
     const duplicateKey = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
     return this.service.add$({ url: paths.add, body: habit }, { duplicateKey, ...look });
   }
@@ -78,7 +79,7 @@ export class HabitsService {
       .pipe(map((response) => toHabit(checked(response))));
   }
 
-  /** What a habit is about and whose it is stays as it was. */
+  /** Saves a habit's schedule and portions. Its type, name and client can't change. */
   set$(id: number, habit: HabitRequest) {
     return this.service.set$({
       url: paths.set,
@@ -100,7 +101,7 @@ export class HabitsService {
     });
   }
 
-  /** All habits of a time frame, unless a count is given. */
+  /** Loads the habits of a time frame. Without `count` it loads all. */
   getList$(userID: number, status: PlanStatus = PLAN_STATUS.CURRENT, start = 0, count: number | null = null) {
     return this.service
       .read$<{ habits?: Sent<Habit>[]; total?: number }>({
@@ -130,7 +131,10 @@ export class HabitsService {
       .pipe(map((response) => toDailyItem(checked(response))));
   }
 
-  /** The day's item may have got another id by it, which only a lost answer knew. */
+  /**
+   * Changes the status of a habit's day. The server may give the day another id. If that response gets lost, the retry doesn't
+   * find the old id, which counts as done. `id` is `undefined` then.
+   */
   setDailyItem$(item: { userID: number; dailyItemID: number; status: HabitStatus }) {
     const { dailyItemID } = item;
     const change = {
@@ -153,7 +157,7 @@ export class HabitsService {
     );
   }
 
-  /** The days of all habits that are the same, whenever they were scheduled. */
+  /** Loads the days of a habit, also if it was scheduled several times. */
   getDailyItemList$({ name, ...days }: HabitDays) {
     const body = { ...days, name: days.customTypeID ? undefined : name };
     return this.service

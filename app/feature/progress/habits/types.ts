@@ -2,9 +2,9 @@ import type { DAY } from '@/common/dates/timeHelpers';
 import type { ErrorType } from '@/core/requests/errorType';
 import type { Recent } from '@/core/requests/recent';
 
-/** What habits are about. Records carry the values, five of which aren't called like their keys. */
+/** The types of habits. The values are the server's names, some of which differ from their keys. */
 export const HABIT_TYPES = {
-  /** Any habit that somebody has named. All others are the app's own. */
+  /** A habit with a name that a user has chosen. All other types are built-in. */
   customHabit: 'customHabit',
   eatProtein: 'eatProtein',
   eatGoodFats: 'eatGoodFat',
@@ -43,7 +43,7 @@ export const HABIT_CATEGORIES = {
 } as const;
 export type HabitCategory = keyof typeof HABIT_CATEGORIES;
 
-/** What is measured with the hand. */
+/** The portions that are measured with the hand. */
 export const NUTRITION_PORTION_TYPE = { CARBS: 'carbs', PROTEIN: 'protein', FAT: 'fat', VEGGIES: 'veggies' } as const;
 export type PortionType = (typeof NUTRITION_PORTION_TYPE)[keyof typeof NUTRITION_PORTION_TYPE];
 
@@ -56,15 +56,15 @@ export type HabitStatus = (typeof STATUS)[keyof typeof STATUS];
 
 export type DayOfWeek = (typeof DAY)[keyof typeof DAY];
 
-/** Amounts are counted in hands, and absent for what the habit isn't about. */
+/** The portions of a meal, counted in hands. Portions that the habit doesn't measure are missing. */
 export type NutritionPortion = {
-  /** A day; 0 while nobody has said. */
+  /** Meals per day. 0 if the number isn't set. */
   numberOfMeals: number;
-  /** Are the hands shown while the habit is practised? */
+  /** True if the habit's days show pictures of the hands. */
   showHandPortionGuide: boolean;
 } & Partial<Record<PortionType, number>>;
 
-/** When a habit is practised: some weeks from a day on, on some days of each. */
+/** The schedule of a habit: it runs for some weeks, on some days of each week. */
 type HabitSchedule = {
   startDate: string;
   durationType: 'week';
@@ -72,31 +72,31 @@ type HabitSchedule = {
   repeatDetail: { dayOfWeeks: DayOfWeek[] };
 };
 
-/** One stretch of weeks in which a client practises a habit. The same habit can have several. */
+/** A habit that is scheduled for a client. The same habit can be scheduled several times. */
 export type Habit = HabitSchedule & {
   id: number;
   userID: number;
   /** A `HabitType`, or one that this version doesn't know. */
   type: string;
   name: string;
-  /** The name that it shares with other custom habits. */
+  /** The shared name of custom habits, see `HabitCustomType`. */
   customTypeID?: number;
   endDate: string;
   habitsDetail: { nutritionPortion?: NutritionPortion };
-  /** A page about a custom habit: the JSON text of a block editor. */
+  /** The description of a custom habit, as the JSON text of a block editor. */
   description?: string;
   fromProgram: boolean;
   isAddon: boolean;
-  /** Days that were due and done in a row. */
+  /** The number of scheduled days in a row on which the habit was practised. */
   currentStreak: number;
   longestStreak: number;
-  /** The streak that is running has broken the record. */
+  /** True if the current streak is the longest one so far. */
   streakBroken: boolean;
-  /** Of a past habit, how much of it was done: 0 to 1. */
+  /** The share of a past habit's days on which it was practised, from 0 to 1. */
   completion?: number;
 };
 
-/** One day on which a habit is to be practised. */
+/** One scheduled day of a habit. */
 export type HabitDailyItem = {
   id: number;
   userID: number;
@@ -107,30 +107,33 @@ export type HabitDailyItem = {
   habit?: Habit;
 };
 
-/** A name that custom habits share: a client's own, or one that the business offers to all. */
+/** A name that several custom habits share: one of the client's own, or one that the business offers. */
 export type HabitCustomType = {
   customTypeID: number;
   name: string;
   tag?: { id?: number; name?: string; fromHQ?: boolean };
 };
 
-/** How the client stands after a day is done. */
+/** The habit's streaks after a day was marked as done. */
 export type HabitStreakResult = {
-  /** The day's item from now on: one that came with a program is replaced by another. */
+  /** The day's id from now on. The server replaces the days of a program by new ones. */
   id?: number;
   currentStreak: number;
   longestStreak: number;
   streakBroken: boolean;
   previousLongestStreak: number;
-  /** Days of the badge that has just been earned. */
+  /** The length in days of the streak for which the client has just earned a badge. */
   milestoneHabit?: number;
   nextMilestone?: number;
 };
 
-/** A habit as it is sent. Amounts that the habit isn't about are `null`, or the server would keep older ones. */
+/** A habit in a request. Portions that the habit doesn't measure are `null`, otherwise the server would keep the old values. */
 export type HabitRequest = HabitSchedule & {
   id?: number;
-  /** One that is there, as its editor has shown it. What wasn't changed of that stays as others have made it since. */
+  /**
+   * An existing habit before the user edited it. Values that the user hasn't changed aren't overwritten, because others may
+   * have changed them meanwhile.
+   */
   seen?: HabitRequest;
   userID: number;
   type: string;
@@ -143,10 +146,10 @@ export type HabitRequest = HabitSchedule & {
   };
 };
 
-/** What a habit's progress is asked by: its custom type, where it has one, else its kind and name. */
+/** Identifies a habit in requests for its days: by `customTypeID` if it has one, otherwise by type and name. */
 type HabitKey = Pick<Habit, 'type' | 'name' | 'customTypeID'>;
 
-/** A habit or one of its days, with the day from which its progress is opened. */
+/** A habit or one of its days. `date` determines the month with which the calendar opens. */
 export type ProgressSource = HabitKey & Pick<Habit, 'id' | 'userID'> & { date: string; habit?: Habit };
 
 export type HabitDays = HabitKey & {
@@ -156,18 +159,18 @@ export type HabitDays = HabitKey & {
   includeItemsFromProgram: boolean;
 };
 
-/** How a habit stands on a day: done, missed, or still to come. */
+/** The status of a habit on one day: done, missed, or still to come. */
 export type HabitMark = 'tracked' | 'missed' | 'scheduled';
 /**
- * How a habit stood on its days when they were loaded, by month: nobody knows what was done since. A month that is there has been
- * loaded, though it may be empty.
+ * The status of a habit's days by month, at the time when they were loaded. A month without days has an empty list. A month
+ * that isn't loaded has no entry.
  */
 export type HabitMonths = Record<string, { date: string; mark: HabitMark }[]>;
 
 export type HabitPlan = {
-  /** In the server's order; pages are added at the end. */
+  /** In the server's order. Further pages are added at the end. */
   habits: Habit[];
-  /** How many there are on the server. Null until it has answered. */
+  /** The number of habits on the server. `null` until the list has been loaded. */
   total: number | null;
   inProgress: boolean;
   inLoadingMore: boolean;
@@ -175,29 +178,29 @@ export type HabitPlan = {
 
 type Progress = { inProgress: boolean };
 
-/** The habits of the user in view. The epics fill it, and it empties when another user comes into view. */
+/** The habits of the selected user. Filled by the epics, and cleared when another user is selected. */
 export type HabitState = {
-  /** The days that have been opened, by their id. */
+  /** The days that have been opened, by id. */
   data: Record<string, HabitDailyItem | undefined>;
-  /** Why days could not be read. A successful read clears it. */
+  /** By id: why a day could not be loaded. A successful load clears it. */
   error: Record<string, ErrorType>;
   plans: Record<PlanStatus, HabitPlan>;
   customHabit: {
-    /** The names that the client has used before. */
+    /** The habit names that the client has used before. */
     customTypeList: HabitCustomType[];
-    /** What the business offers, under the id of the client for whom it was last asked. */
+    /** The habits that the business offers, by the id of the client for whom they were loaded. */
     masterByIds: Record<number, HabitCustomType[]>;
     inProgressForMaster: boolean;
-    /** The habit that is being edited. */
+    /** The habit in the open form. */
     customHabitInfo?: Habit;
   };
   previewHabit: Progress;
   calendar: {
-    /** What the progress that was opened last shows at present. */
+    /** The habit and the months that the open calendar shows. */
     shown?: HabitDays;
-    /** Of the same habit, by month. */
+    /** By month: whether the calendar is loading it. */
     inProgressByDate: Record<string, boolean>;
-    /** By `habitKey`. */
+    /** The days of the habits that were opened last, by `habitKey`. */
     recent: Recent<HabitMonths>;
   };
 };
@@ -211,7 +214,7 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddCustomHabit: { id?: number; customType?: HabitCustomType };
-    /** Of a new habit only its kind is known. */
+    /** For a new habit only the type is given. */
     AddPortionGuides: { habit: Pick<Habit, 'type'> & Partial<Habit> };
     PreviewHabit: { id: string; date: string };
     QuillmoorHabit: { habitType: string; habit?: Habit };

@@ -6,24 +6,24 @@ import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
 import type { DayOfWeek, Habit } from '@/feature/progress/habits/types';
 import { useEditor } from '@/ui/form/useEditor';
 
-/** When a habit is to be practised. */
+/** The schedule in a habit's form. */
 export type Schedule = {
   startDate: string;
-  /** Weeks. */
+  /** In weeks. */
   duration: number;
   dayOfWeeks: readonly DayOfWeek[];
 };
 
 type Options<More extends object> = {
-  /** Which kind of habit this is. Several new ones can be begun beside each other. */
+  /** The type of the habit. Entries are kept by this name, so that several new habits can be edited at the same time. */
   kind: string;
   habit?: Partial<Habit>;
-  /** What else is chosen, as it is at first. */
+  /** The initial values of the form's other fields. */
   more?: More;
   onSave: (chosen: Pick<Habit, 'startDate' | 'duration' | 'repeatDetail'>, more: More) => void;
 };
 
-/** A habit that is being scheduled: a new one, or one that is there. */
+/** State of a habit's form, for a new or an existing habit. */
 export const useHabitEditor = <More extends object = object>({ kind, habit = {}, more, onSave }: Options<More>) => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);

@@ -8,7 +8,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { dialogs, habit: texts, moreMenu } = strings;
 
-/** What the tiles of a time frame do. */
+/** Returns the props of the habit tiles in a time frame: what a press does, and the menu. */
 export const useHabitTile = (status: PlanStatus) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();

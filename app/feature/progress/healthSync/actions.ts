@@ -16,10 +16,10 @@ import type { HealthConnectType, HealthKitSamples } from '@/platform/health/type
 
 // The queue
 
-/** Hands what was read to the queue, which sends it to the server. */
+/** Adds health data to the queue, which sends it to the server. */
 export const batchAddItemsQueue = createAction<NewHealthItem[]>('HEALTH_DATA_BATCH_ADD_ITEMS');
 export const addItemToHealthQueue = createAction<NewHealthItem>('HEALTH_DATA_ADD_ITEM');
-/** The server has taken the item. */
+/** The server has saved the item. */
 export const healthDataItemAdded = createAction<HealthQueueItem>('HEALTH_DATA_ITEM_ADDED');
 
 export const addItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_ADD_ITEM', (item: HealthQueueItem) => ({
@@ -32,11 +32,11 @@ export const batchAddItemsToQueueStore = createAction(
 export const removeItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_REMOVE_ITEM', (id: string) => ({
   payload: { id },
 }));
-/** Its request is under way. */
+/** The item's request is running. */
 export const addIDToProcessStore = createAction('HEALTH_DATA_STORE_PROCESS_ADD', (id: string) => ({ payload: { id } }));
 export const resetHealthDataQueue = createAction('HEALTH_DATA_STORE_QUEUE_RESET');
 
-/** Lays what was saved of the health data over what there is. */
+/** Merges the stored health data into the current state. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
   payload: { restoreData },
 }));
@@ -45,7 +45,7 @@ export const isPairedWatch = createAction('HEALTH_DATA_PAIRED_WATCH', (isPaired:
   payload: { isPaired },
 }));
 
-// Entries made by hand
+// Manual entries
 
 export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_ADD_MANUAL');
 
@@ -53,7 +53,10 @@ export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_
 
 export const connectHC = createAction('HC_CONNECT');
 export const requestHCPermissions = createAction('HC_REQUEST_PERMISSIONS');
-/** Reads what is new in Android's health store, from so many days back when they are given. */
+/**
+ * Reads new data from Android's health store. The payload is the number of days to go back, by default those since the last
+ * sync.
+ */
 export const startHCDataSync = createAction<number | undefined>('HC_START_DATA_SYNC');
 export const syncSteps = createAction<SyncWindow>('HC_SYNC_STEPS');
 export const syncWeight = createAction<SyncWindow>('HC_SYNC_WEIGHT');
@@ -66,22 +69,22 @@ export const syncExerciseSessions = createAction<SyncWindow>('HC_SYNC_EXERCISE_S
 export const syncChanges = createAction<{ permissions: HealthConnectType[]; changeToken: string }>(
   'HC_SYNC_CHANGES_EPIC',
 );
-/** Has the phone look into the store now and then, also when nobody opens the app. */
+/** Starts a background task that regularly reads the health store, also while the app is closed. */
 export const startHCBackgroundWorker = createAction('HC_START_BACKGROUND_WORKER');
 export const stopHCBackgroundWorker = createAction('HC_STOP_BACKGROUND_WORKER');
 export const openHCDataManagement = createAction('HC_OPEN_DATA_MANAGEMENT');
 export const openHCSettings = createAction('HC_OPEN_SETTINGS');
-/** When the last read began. Empty, and the next one reads as if it were the first. */
+/** The time when the last sync began. An empty text makes the next sync start from the beginning. */
 export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE', (lastSyncedAt: string) => ({
   payload: { lastSyncedAt },
 }));
 
-// Which of its records have been read
+// Records of Android's health store that have been read
 export const setSyncedRecords = createAction<Record<string, SyncedRecord>>('healthConnect/setSyncedRecords');
 export const setRecordSent = createAction<string>('healthConnect/setRecordSent');
 export const deleteSyncedRecord = createAction<{ id: string }>('healthConnect/deleteSyncedRecord');
 export const setChangesToken = createAction<string>('healthConnect/setChangesToken');
-/** Forgets those that are older than a month. */
+/** Removes entries that are older than a month. */
 export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyncedRecords', () => ({
   payload: { now: new Date().toISOString() },
 }));
@@ -91,9 +94,9 @@ export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyn
 export const healthKitPermission = createAction('HEALTH_DATA_HK_PERMISSION', (permission: boolean) => ({
   payload: { permission },
 }));
-/** Connects it, and reads the last two weeks. */
+/** Connects the iPhone's health store, and reads the last two weeks. */
 export const initialHKSync = createAction<{ source: string }>('HEALTH_DATA_INITIAL_HK_SYNC');
-/** The same again, and the user is told. */
+/** Connects it again, reads the last two weeks, and shows a message. */
 export const reHKSync = createAction<{ source: string }>('HEALTH_DATA_RE_HK_SYNC');
 export const syncHKStep = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_STEP');
 export const syncHKRestingHeartRate = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_RESTING_HEART_RATE');
@@ -104,7 +107,7 @@ export const syncHKBodyWeight = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_BO
 export const syncHKBodyFat = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_BODY_FAT');
 export const syncHKWorkouts = createAction('HEALTH_DATA_SYNC_HK_WORKOUTS');
 
-/** What the store has got since, by kind. */
+/** New samples of one type in the iPhone's health store. */
 type Delivered<Kind extends keyof HealthKitSamples> = { items: HealthKitSamples[Kind][] };
 export const updateHKStep = createAction<Delivered<'step'>>('HEALTH_DATA_UPDATE_HK_STEP');
 export const updateHKRestingHeartRate = createAction<Delivered<'restingHeartRate'>>(
@@ -122,28 +125,31 @@ export const setWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_LAST_S
 }));
 export const resetWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_RESET_LAST_SYNC_DATE');
 
-/** Connects the iPhone's health store when the watch has asked for it. */
+/** Connects the iPhone's health store if the watch has requested it. */
 export const checkWatchRequiredHKSync = createAction('HEALTH_DATA_CHECK_WATCH_REQUIRED_SYNC');
 
-/** Leads a client who tracks meals there to the partner's app. */
+/** Opens the partner's app, for a client who logs meals there. */
 export const redirectToFitbit = createAction('OPEN_FITBIT');
 export const redirectToMFP = createAction('OPEN_MFP');
 
-/** How connecting a partner's account has ended. */
+/** The result of connecting a partner's account. */
 export const connectAppSuccess = createAction('CONNECT_APP_SUCCESS', () => ({ payload: {} }));
 export const connectAppCancel = createAction('CONNECT_APP_CANCEL', () => ({ payload: {} }));
 
 export const openHealthDataGraph = createAction<HealthDataType>('OPEN_HEALTH_DATA_GRAPH');
 
-/** Loads the days of the graph that end with this one. */
+/** Loads the graph's days that end with `endDate`. */
 export const getHealthDataByGraphTypeAndEndDate = createAction(
   'HEALTH_DATA_GET_BY_GRAPH_TYPE_AND_END_DATE',
   (type: HealthDataType, endDate: string) => ({ payload: { type, endDate } }),
 );
 
-// What the graph of health data shows
+// The graph of health data
 export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
-/** Adds days, and takes over those that have changed. What is left of the window's other days has been corrected away. */
+/**
+ * Adds loaded days to the graph, or replaces them. Removes other days in `window`, because their data was deleted on the
+ * server.
+ */
 export const updateGraphData = createAction(
   'GRAPH_UPDATE_DATA',
   (data: Record<string, HealthDay>, window?: SyncWindow) => ({ payload: { data, window } }),
@@ -153,33 +159,33 @@ export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: bool
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },
 }));
-/** Begins with what is there of a user's days of a kind. */
+/** Opens the graph with the days that are already loaded for this user and type. */
 export const resetGraph = createAction('GRAPH_RESET', (userID: number, type: HealthDataType) => ({
   payload: { key: `${userID}/${type}` },
 }));
 
-/** Disconnects the iPhone's health store, and Android's. */
+/** Disconnects the iPhone's health store until the same user's next sign-in. */
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKIT');
-/** The user wants the iPhone's health store disconnected for good. After a sign-out alone it is connected again. */
+/** Disconnects the iPhone's health store permanently, when the user asks for it. */
 export const endHealthKitConnection = createAction('HEALTH_DATA_END_HEALTHKIT_CONNECTION');
 export const disconnectHC = createAction('HC_DISCONNECT');
 
-/** Writes a finished workout to the iPhone's health store, unless the watch has followed it and does so itself. */
+/** Writes a finished workout to the iPhone's health store. If the watch has recorded the workout, it does that itself. */
 export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_HK');
 
-/** Finds out whether a watch is paired and the phone's health store connected. */
+/** Checks whether a watch is paired, and whether the phone's health store is connected. */
 export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
-/** Offers the partner's paid version, to those who may have it. */
+/** Opens the offer for the partner's paid version if the user may have it. */
 export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
-/** Opens the offer, for whom it is already known that they may have it. */
+/** Opens the offer without checking this. */
 export const openMFPUpsellLink = createAction('OPEN_MFP_UPSELL_LINK');
 
-/** Reads what is new in the iPhone's health store. `source` says who asks. */
+/** Reads new data from the iPhone's health store. `source` names the caller. */
 export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');
 
-// Partners. The server collects what they have recorded.
+// Partners. The server collects the data that their devices and apps have recorded.
 
-/** Opens the page on which the partner's account is connected. */
+/** Opens the web page that connects the partner's account. */
 export const openFitbitConnectWebView = createAction('OPEN_FITBIT_CONNECT_WEBVIEW');
 export const openMFPConnectWebView = createAction('OPEN_MFP_CONNECT_WEBVIEW');
 
@@ -187,9 +193,9 @@ const keepLastSync = (lastSyncedAt: string) => ({ payload: { lastSyncedAt } });
 
 export const syncWithings = createAction('SYNC_WITHINGS');
 export const getWithingsLastSyncedDate = createAction('GET_WITHINGS_LAST_SYNCED_DATE');
-/** Opens the page on which the account is connected, or the one that ends that. */
+/** Opens the web page that connects the account, or the page that disconnects it. */
 export const openWithingsPage = createAction<'link' | 'unlink'>('OPEN_WITHINGS_PAGE');
-/** Asks first. */
+/** Disconnects the account after the user has confirmed it. */
 export const disconnectWithings = createAction('DISCONNECT_WITHINGS');
 export const storeGetWithingsSyncedDate = createAction('STORE_GET_WITHINGS_SYNCED_DATE', keepLastSync);
 
@@ -197,7 +203,7 @@ export const syncFitbit = createAction('SYNC_FITBIT');
 export const getFitbitLastSyncedDate = createAction('GET_FITBIT_LAST_SYNCED_DATE');
 export const storeGetFitbitSyncedDate = createAction('STORE_GET_FITBIT_SYNCED_DATE', keepLastSync);
 export const openFitbitConnectionScreen = createAction('OPEN_FITBIT_CONNECTION_SCREEN');
-/** Does the home ask to connect Fitbit again? */
+/** Checks whether the home should ask the user to connect Fitbit again. */
 export const getFitbitBannerInfo = createAction('GET_FITBIT_BANNER_INFO');
 export const dismissFitbitBanner = createAction('DISMISS_FITBIT_BANNER');
 export const saveFitbitBannerInfo = createAction('SAVE_FITBIT_BANNER_INFO', (displayFitbitBanner: boolean) => ({
@@ -226,7 +232,7 @@ export const changeMfpDiaryShare = createAction('CHANGE_MFP_DIARY_SHARE', (diary
 export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
   payload: { isEnableInProgress },
 }));
-/** The partner's food diary can't be read any more. */
+/** The server can't read the partner's food diary any more. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
 export const storeMfpHealthStatus = createAction('STORE_MFP_HEALTH_STATUS', (isHealthy: boolean) => ({
   payload: { isHealthy },

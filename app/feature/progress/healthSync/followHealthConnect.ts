@@ -10,10 +10,13 @@ import { getHealthConnectChangesToken } from '@/feature/progress/healthSync/sele
 import { backgroundTask } from '@/platform/backgroundTask/backgroundTask';
 import { healthConnect } from '@/platform/health/healthConnect';
 
-/** Milliseconds without news after which all is sent, or has to wait for the next time. */
+/** In milliseconds. After this time without a change, everything has been sent or must wait for the next time. */
 const QUIET = 20_000;
 
-/** Sends what is new in Android's health store when the phone wakes the app for it. The app may end as soon as this does. */
+/**
+ * Sends new data of Android's health store when the phone starts the app in the background. The phone may close the app when
+ * this function ends.
+ */
 export const followHealthConnect = (store: Store<RootState>, persistor: Pick<Persistor, 'flush'>) =>
   backgroundTask.define(async () => {
     const states = from(store);

@@ -3,9 +3,9 @@ import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
 const names: Record<string, string> = {
   inbody: 'InBody',
   healthConnect: 'Health Connect',
-  // What was entered in the app itself
+  // Entered in this app
   quillmoor: '',
 };
 
-/** What people call the device or the service that values come from. */
+/** Returns the name of the device or service that has measured a value. */
 export const getSyncSourceText = (source = '') => names[source] ?? capitalizeFirstLetter(source);

@@ -19,7 +19,7 @@ const addUp = (before: HealthEntry['data'], data: HealthEntry['data']) => {
   return sum;
 };
 
-/** Steps and calories of a day add up. Of readings the last one holds. */
+/** Groups entries by day. Steps and calories are added up. Of other data only the day's last reading counts. */
 const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Days => {
   const isAmount = type === HEALTH_DATA_TYPE.step || type === HEALTH_DATA_TYPE.calorieOut;
   const days: Record<string, { data: HealthEntry['data'] }> = {};
@@ -30,7 +30,7 @@ const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Da
   return days;
 };
 
-/** What the server has of a kind within a window, by day. */
+/** Loads a user's health data of one type for a range of days. */
 export const fetchHealthDays = (
   { healthDataService }: Services,
   userID: number,
@@ -42,13 +42,13 @@ export const fetchHealthDays = (
       .getList$({ userID, type, startDate, endDate })
       .pipe(map(({ healthData }) => toHealthDays(type, healthData)));
   }
-  // The first night begins on the evening before.
+  // The first night begins on the evening before the first day.
   const startTime = setDateTimeTo6pmInUTC(dayjs(startDate).subtract(1, 'day'));
   return healthDataService.getListSleep$({ userID, startTime, endTime: setDateTimeTo6pmInUTC(endDate) }).pipe(
     map(({ sleep }) =>
       Object.fromEntries(
         sumSleepDataByDate(sleep)
-          // Of the days around the window only a part has come.
+          // The days before and after the range are incomplete.
           .filter(({ date }) => date >= startDate && date <= endDate)
           .map(({ date, data, value }) => [date, { data, value }]),
       ),

@@ -2,15 +2,15 @@ import { dayjs } from '@/common/dates/dayjs';
 import { type SleepPart, setDateTimeTo6pm } from '@/feature/progress/healthSync/sums';
 import { HEALTH_DATA_TYPE, type HealthDataType, type HealthDay } from '@/feature/progress/healthSync/types';
 
-/** A day of a graph, for the points and lists of `graphs/points.ts`. */
+/** One day of a graph, in the format that `graphs/points.ts` needs. */
 export type HealthGraphEntry = {
   id: number | string;
   date: string;
   value: number;
   diastolic?: number;
-  /** What of the burned calories went into moving. */
+  /** The part of the burned calories that was used for moving. */
   activeEnergy?: number;
-  /** The day's sleep, the earliest first. */
+  /** The day's periods of sleep, the earliest first. */
   periods?: SleepPart[];
 };
 
@@ -29,7 +29,7 @@ const read = (type: HealthDataType, { data, value = 0 }: HealthDay): Omit<Health
   return { value: Object.values(values)[0] ?? 0 };
 };
 
-/** What the graph's days hold within a window, the oldest first. */
+/** Returns the entries of a graph for a range of days, the oldest first. */
 export const toGraphEntries = (
   type: HealthDataType,
   dataByDate: Readonly<Record<string, HealthDay>>,
@@ -42,8 +42,8 @@ export const toGraphEntries = (
     .map((date) => ({ id: date, date, ...read(type, dataByDate[date]) }));
 
 /**
- * A bar of the sleep times, read back from six in the evening: how long ago the last sleep ended, how long it lasted, the
- * gap before it, the sleep before that… in seconds.
+ * Returns the parts of a day's bar, going back in time from 6 PM: the time awake since the last sleep, the length of that
+ * sleep, the time awake before it, and so on. All in seconds.
  */
 export const toSleepBar = (date: string, periods: readonly SleepPart[] = []) => {
   if (!periods.length) return [0, 0];
@@ -51,7 +51,7 @@ export const toSleepBar = (date: string, periods: readonly SleepPart[] = []) => 
   let reached = setDateTimeTo6pm(date);
   for (const { startTime, endTime } of [...periods].sort((one, other) => (one.startTime < other.startTime ? 1 : -1))) {
     const [start, end] = [dayjs(startTime), dayjs(endTime)];
-    // Two devices may have recorded the same sleep.
+    // Two devices may have recorded the same sleep, so count it only once.
     const last = end.isBefore(reached) ? end : reached;
     if (!start.isBefore(last)) continue;
     bar.push(reached.diff(last, 'second'), last.diff(start, 'second'));

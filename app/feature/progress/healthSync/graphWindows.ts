@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 
-/* The days that a graph of health data shows. A duration is a number of months; parts of one are weeks. */
+/* The time ranges of health data graphs. A duration is a number of months. Durations below 1 are weeks. */
 
 export const FILTER_OPTIONS = [0.25, 0.5, 1, 3, 6, 12] as const;
 
@@ -13,7 +13,7 @@ const toWindow = (first: Day, last: Day) => ({ startDate: first.format(APIFormat
 export { getStartEndDateByNumberOfMonth };
 export const getTodayStartEndDate = (duration: number) => getStartEndDateByNumberOfMonth(getCurrentDate(), duration);
 
-/** Neighbouring windows of weeks share a day. */
+/** Returns the previous range. Two neighbouring ranges of weeks share a day. */
 export const getPastStartEndDate = (startDate: string, duration: number) => {
   const day = dayjs(startDate);
   if (duration < 1) return toWindow(day.subtract(duration * 4, 'week'), day);
@@ -28,7 +28,7 @@ export const getNextStartEndDate = (endDate: string, duration: number) => {
   return toWindow(day.startOf('month').add(1, 'month'), day.startOf('month').add(duration, 'month').endOf('month'));
 };
 
-/** "Mar 2026", "Mar - May 2026", "Nov 2025 - Jan 2026" */
+/** Returns texts like "Mar 2026", "Mar - May 2026" and "Nov 2025 - Jan 2026". */
 export const getStartEndTitle = (startDate?: string, endDate?: string) => {
   if (!startDate || !endDate) return '';
   const [start, end] = [dayjs(startDate), dayjs(endDate)];

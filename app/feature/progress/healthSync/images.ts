@@ -1,4 +1,4 @@
-/** The marks of what can be connected. */
+/** The logos of partners and devices. */
 export const connectImages = {
   fitbit: require('@/assets/made/healthSync/fitbit.png'),
   mfp: require('@/assets/made/healthSync/mfp.png'),
@@ -11,7 +11,7 @@ export const connectImages = {
 export const fitbitProducts = require('@/assets/made/healthSync/fitbitProducts.png');
 export const permissions = require('@/assets/made/healthSync/permissions.png');
 export const refresh = require('@/assets/made/healthSync/refresh.png');
-/** Said of an account that is connected. */
+/** Shown beside a connected account. */
 export const checkmark = require('@/assets/made/healthSync/checkmark.png');
 export const mfpShareThumb = require('@/assets/made/healthSync/mfpShareThumb.png');
 export const withingsOfferImages = {

@@ -1,7 +1,7 @@
 import { EVENT_ACTION } from '@/core/usage/types';
 import type { AddableHealthDataType, HealthDataType } from '@/feature/progress/healthSync/types';
 
-/* What there is to say of each kind of health data. */
+/* The titles and descriptions for each type of health data. */
 
 export const TITLE: Record<HealthDataType, string> = {
   step: 'Steps',
@@ -21,7 +21,7 @@ export const DESCRIPTION: Record<HealthDataType, string> = {
   sleep: 'Sleep is when your body recovers from training. A night counts for the day on which you wake up.',
 };
 
-/** Stands under the form in which a value is entered. */
+/** The hint in the form for a manual entry. */
 export const ADD_DESCRIPTION: Record<AddableHealthDataType, string> = {
   restingHeartRate: 'Measure it in the morning before you get up.',
   bloodPressure: 'Sit still for five minutes before you measure it.',
@@ -34,5 +34,5 @@ const addEvents: Record<AddableHealthDataType, string> = {
   sleep: EVENT_ACTION.SLEEP_MANUAL_ADD,
 };
 export const isAddableHealthDataType = (type: string): type is AddableHealthDataType => type in addEvents;
-/** What is told of an entry made by hand. */
+/** Returns the name of the usage event for a manual entry. */
 export const convertHealthKitTypeToQlUsageEvent = (type: AddableHealthDataType) => addEvents[type];

@@ -6,14 +6,17 @@ import { getHealthKitPermission } from '@/feature/progress/healthSync/selectors'
 import { system } from '@/platform/system/system';
 
 /*
- * Who has connected this phone's health store. The phone remembers the user and not only that it was done: the next one
- * who signs in here must not send what belongs to the last.
+ * Stores which user has connected this phone's health store. It contains the user's id, so that the next user on this phone
+ * can't send another person's data.
  */
 
 const { healthConnectPermission, healthKitPermission } = SettingKey;
 const ownID = (state: RootState) => User.id(state, true);
 
-/** The store's mark counts too, and moves to the phone's setting when that is empty. */
+/**
+ * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. If the phone's
+ * setting is empty, it is set from that value.
+ */
 export const getLocalHealthKitPermission = async (userID: number, isMarked: boolean) => {
   const holder = await LocalUserSettings.getSetting(healthKitPermission);
   if (isMarked && holder === null) await LocalUserSettings.setSetting(healthKitPermission, userID);
@@ -21,7 +24,7 @@ export const getLocalHealthKitPermission = async (userID: number, isMarked: bool
 };
 export const getLocalHealthKitPermissionWithState = (state: RootState) =>
   getLocalHealthKitPermission(ownID(state), getHealthKitPermission(state));
-/** Has nobody connected it on this phone? What is in it then belongs to whoever is signed in. */
+/** Returns whether nobody has connected the store on this phone. Its data then belongs to the signed-in user. */
 export const isHealthKitFree = async (state: RootState) =>
   !getHealthKitPermission(state) && (await LocalUserSettings.getSetting(healthKitPermission)) === null;
 export const setLocalHealthKitPermission = (state: RootState, isGranted: boolean) =>
@@ -34,7 +37,7 @@ export const getLocalHealthConnectPermission = async (userID: number) => {
 export const setLocalHealthConnectPermission = (state: RootState, isGranted: boolean) =>
   LocalUserSettings.setSetting(healthConnectPermission, isGranted ? ownID(state) : null);
 
-/** Does the business want the workouts of the phone's health store? */
+/** Returns whether the business has enabled the sync of workouts with the phone's health store. */
 export const healthKitActivitySyncEnabled = (state: RootState) =>
   system.isIOS && Group.settings(state)?.addons?.healthKitActivitySync?.enabled === true;
 export const healthConnectActivitySyncEnabled = (state: RootState) =>

@@ -7,19 +7,19 @@ import {
   type ManualHealthEntry,
 } from '@/feature/progress/healthSync/types';
 
-/* What is typed and chosen in the form for a value that nobody has measured automatically. */
+/* The fields of the form for a manual entry. */
 
 type HealthForm = {
   date: string;
   restingHeartRate: string;
   systolic: string;
   diastolic: string;
-  /** Both local. */
+  /** In local time, as is the next one. */
   bedTime: string;
   wakeUpTime: string;
 };
 
-/** At first it's the night that ends on the day. */
+/** Returns the initial form. For sleep it contains the night that ends on the given day. */
 export const createHealthForm = (day?: string): HealthForm => {
   const date = dayjs(day).format(APIFormat);
   const evening = dayjs(date).subtract(1, 'day').format(APIFormat);
@@ -38,7 +38,7 @@ export const isValidNight = ({ bedTime, wakeUpTime }: HealthForm) => dayjs(wakeU
 
 const isEmpty = (form: HealthForm) => !form.restingHeartRate && !form.systolic && !form.diastolic;
 
-/** The entry that the form stands for: `null` when nothing was typed, and nothing at all when something is wrong. */
+/** Converts the form to an entry. Returns `null` if the form is empty, and `undefined` if it contains an error. */
 export const toHealthEntry = (
   type: AddableHealthDataType,
   form: HealthForm,

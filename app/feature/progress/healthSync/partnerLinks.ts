@@ -2,8 +2,8 @@ import { urlScheme } from '@/core/server/endpoints';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 
 /*
- * The pages on which partners are connected. Each address carries a token that signs the user in there, so it belongs in no
- * log, and works once.
+ * Addresses of the pages on which partners are connected. Each contains a token that signs the user in, so never log it. The
+ * token works only once.
  */
 
 const pageOf = (name: string, query: Record<string, string | number>) =>
@@ -11,7 +11,7 @@ const pageOf = (name: string, query: Record<string, string | number>) =>
     .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
     .join('&')}`;
 
-/** `numr` keeps the page from coming out of a cache. */
+/** `numr` makes each address different, so that the page isn't loaded from a cache. */
 export const connectWebpageLink = (appID: number, userID: number, token: string) =>
   pageOf(partnerPaths.page, { mode: 'link', appID, userID, token, from: 'QD', numr: Math.random() });
 

@@ -7,21 +7,21 @@ import { records } from '@/core/server/records';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 import type { MfpStatus, PartnerStatus } from '@/feature/progress/healthSync/types';
 
-/** The server's dealings with a partner that collects health data. */
+/** Requests for a partner that collects health data. */
 class PartnerService {
   constructor(
     readonly service: RequestService,
     private readonly paths: { sync: string; getStatus: string },
   ) {}
 
-  /** With a `code` other than 0 the server is still at it. */
+  /** Asks the server to sync. A `code` other than 0 means that the sync is still running. */
   sync$() {
     return this.service.read$<{ code?: number } | null>({ url: this.paths.sync }).pipe(
       map(({ data }) => data ?? {}),
       catchError((failure) => throwError(() => markMaybeApplied(failure))),
     );
   }
-  /** The time is in UTC. */
+  /** Loads the partner's status. `lastSyncedAt` is in UTC. */
   getStatus$() {
     return this.service
       .read$<{ connected?: boolean | null; lastSyncedAt?: string | null }>({ url: this.paths.getStatus })
@@ -57,7 +57,7 @@ export class GarminService extends PartnerService {
     const url = `https://api.${appConstants.InternalDomainUrl}/v01/${partnerPaths.garmin.page}?mode=${mode}&userID=${userID}&appID=${appID}`;
     return { url, method: 'GET' } as const;
   }
-  /** Gives the address of the partner's page, on which the user agrees. */
+  /** Loads the address of the partner's page, on which the user confirms the connection. */
   connect$(appID: number, userID: number) {
     return this.service.read$<string>(this.requestFor('connect', appID, userID)).pipe(
       onlyAccepted,
@@ -90,7 +90,7 @@ export class MfpService {
   enableDiaryShare$(body: { diaryShare: boolean }) {
     return this.service.set$({ url: partnerPaths.mfp.enableDiaryShare, body, record: records.healthPartner('diary') });
   }
-  /** Is the partner's own service up? */
+  /** Loads whether the partner's own service is working. */
   getHealthStatus$() {
     return this.service.read$<{ isHealthy?: boolean }>({ url: partnerPaths.mfp.getHealthStatus }).pipe(
       onlyAccepted,

@@ -16,9 +16,9 @@ export const partnerPaths = {
     enableDiaryShare: '/mfp/enableDiaryShare',
     getHealthStatus: '/mfp/getHealthStatus',
   },
-  /** The page on which Fitbit and MyFitnessPal are connected. */
+  /** The page that connects Fitbit and MyFitnessPal. */
   page: 'oAuthConnect.ashx',
 } as const;
 
-/** What the server calls the partners' applications. */
+/** The server's ids of the partners' apps. */
 export const PARTNER_APP_ID = { fitbit: 1, mfp: 2, garmin: 5 } as const;

@@ -1,7 +1,7 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { setSyncForWatchStatus } from '@/feature/progress/healthSync/watchSync';
 
-/** Of the slice `healthData`. */
+/** How the slice `healthData` is stored on the device. */
 export const persist: SlicePersistence = {
   blacklist: ['processingIDs'],
   migrations: {

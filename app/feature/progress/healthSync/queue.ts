@@ -5,7 +5,7 @@ import type { HealthQueueData, HealthQueueItem, NewHealthItem, SleepPeriod } fro
 import { randomUUID } from '@/platform/files/names';
 import { toNights } from '@/platform/health/nights';
 
-/* What the queue of health data does with its lists. */
+/* Functions for the queue of health data. */
 
 export const generateUUID = () => randomUUID();
 
@@ -13,7 +13,7 @@ export const removeItemQueueByID = (queue: readonly HealthQueueItem[] = [], id: 
   queue.filter((item) => item.id !== id);
 export const removeIDFromProcess = (ids: readonly string[] = [], id: string) => ids.filter((one) => one !== id);
 
-/** Which new items the queue takes: a workout that waits already isn't taken again. */
+/** Removes new workouts that are already in the queue. */
 export const cleanupDuplicates = <Item extends NewHealthItem>(
   queue: readonly HealthQueueItem[] = [],
   newItems: readonly Item[],
@@ -24,7 +24,10 @@ export const cleanupDuplicates = <Item extends NewHealthItem>(
   );
 };
 
-/** What an item tells of: of two with the same name the later one holds. */
+/**
+ * Returns a key for the data that an item sets on the server. Of two items with the same key, the later one replaces the
+ * earlier one.
+ */
 export const nameOf = ({ type, params }: HealthQueueData) => {
   const { userID, type: kind, date, externalID } = params as Partial<Record<string, unknown>>;
   return JSON.stringify([type, userID, kind, date, externalID]);
@@ -33,19 +36,22 @@ export const nameOf = ({ type, params }: HealthQueueData) => {
 type Reading = [text: string, time: string];
 
 /**
- * What an item tells that people can correct or delete on the server: each reading as a text, the same in every time
- * zone, with its time. Of sleep a reading is a night.
+ * Returns the readings of an item that people can correct or delete on the server. Each has a text that is the same in every
+ * time zone, and its time. For sleep, a reading is a whole night.
  */
 export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem): Reading[] => {
   if (type !== 'SLEEP') {
-    // A workout's distance is told in the user's unit, which may be another one the next time.
+    // Leave out the distance, because it is in the user's unit, which can change.
     const reading = { ...params, date: measuredAt, distance: undefined, unitDistance: undefined };
     return measuredAt ? [[JSON.stringify(reading), measuredAt]] : [];
   }
   return toNights(params.data).map((data) => [JSON.stringify({ ...params, data }), data[0].startTime]);
 };
 
-/** Of weights, body fat and resting pulses the last one of each day, by its kind and day. Of all else each reading counts. */
+/**
+ * For weight, body fat and resting heart rate: returns the last reading of each day, because only that one counts. For other
+ * data each reading counts, so there are no entries.
+ */
 const lastOfDays = (readings: readonly Reading[]) =>
   new Map(
     readings.flatMap(([text, time]) => {
@@ -56,8 +62,8 @@ const lastOfDays = (readings: readonly Reading[]) =>
   );
 
 /**
- * Leaves out what the server has or is about to get: somebody may have corrected it there. A night goes whole, since a
- * part would take the place of all that it overlaps.
+ * Removes items that the server already has or is about to get, because somebody may have corrected them there. A night is sent
+ * as a whole, because a part of it would replace all sleep that it overlaps.
  */
 export const withoutDelivered = (
   delivered: Readonly<Record<string, string>>,
@@ -66,7 +72,8 @@ export const withoutDelivered = (
 ) => {
   const reported = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
   const known = new Set(reported.map(([text]) => text));
-  // What has come after it may be gone from the store: somebody else stood on the scales, or a pulse was reckoned anew.
+  // If a day's last reading isn't the last one sent, later readings were deleted or recalculated. So send the day's current
+  // last reading again.
   const lastReported = lastOfDays(reported);
   for (const [day, text] of lastOfDays(newItems.flatMap(readingsOf))) {
     if (lastReported.get(day) !== text) known.delete(text);
@@ -82,8 +89,8 @@ export const withoutDelivered = (
 };
 
 /**
- * Leaves out what would only say the last waiting word again: a phone that is offline all day reads the same two weeks with
- * every look at the home.
+ * Removes items that are equal to the last queued one with the same `nameOf`. Otherwise a phone that is offline all day would
+ * add the same two weeks at each visit to the home.
  */
 export const withoutRepeats = <Item extends NewHealthItem>(
   queue: readonly HealthQueueItem[],
@@ -91,7 +98,7 @@ export const withoutRepeats = <Item extends NewHealthItem>(
 ) => {
   const lastWords = new Map(queue.map(({ data }) => [nameOf(data), data]));
   const newest = new Map(newItems.map(({ data }) => [nameOf(data), data]));
-  // A day may have several readings, which all come again.
+  // A day may have several readings, and each sync reads them all again.
   const known = new Set([...newest].flatMap(([name, data]) => (isEqual(lastWords.get(name), data) ? name : [])));
   return newItems.filter(({ data }) => {
     const name = nameOf(data);

@@ -75,7 +75,7 @@ test('windows are whole local days, at most 14 back', () => {
   expect(local(getStartAndEndDateForWorkouts())).toEqual([5, 19, 0]);
   expect(local(getStartAndEndDateForWorkouts('2026-05-17 18:00:00'))).toEqual([5, 16, 0]);
   expect(local(getStartAndEndDateForWorkouts('2026-01-01 18:00:00'))).toEqual([5, 6, 0]);
-  // Somebody has put the clock back.
+  // The phone's clock was set back.
   expect(local(getStartAndEndDateForWorkouts('2026-06-20 18:00:00'))).toEqual([5, 19, 0]);
 });
 
@@ -117,7 +117,7 @@ test('the sleep times are read back from six in the evening, with their gaps', (
   ];
   const hours = (bar: number[]) => bar.map((seconds) => seconds / 3600);
   expect(hours(toSleepBar('2026-05-20', night))).toEqual([11, 3, 1, 4]);
-  // A second device has recorded a part of it, too.
+  // A second device has recorded a part of the same sleep.
   const watch = part('2026-05-20 02:00:00', '2026-05-20 05:00:00');
   expect(hours(toSleepBar('2026-05-20', [...night, watch]))).toEqual([11, 3, 0, 2, 0, 3]);
   expect(toSleepBar('2026-05-20')).toEqual([0, 0]);

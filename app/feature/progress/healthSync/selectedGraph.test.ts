@@ -61,14 +61,14 @@ test('a graph holds the days of the kind, the window and the user that were aske
   expect(graph()).toMatchObject({ inProgress: false, addons: { isTracked: true } });
   expect(graph().dataByDate['2026-05-01']).toEqual({ data: { steps: 8500 } });
 
-  // A day that was corrected away goes, and those of other windows stay.
+  // A day that was deleted on the server disappears, and days outside the requested range stay.
   dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28')));
   reply(1, ['2026-02-01', { steps: 1 }]);
   dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31')));
   reply(2, ['2026-05-02', { steps: 901 }]);
   expect(Object.keys(graph().dataByDate).sort()).toEqual(['2026-02-01', '2026-05-02']);
 
-  // Late ones: of another window, of another kind, of another user.
+  // Late responses for another range, another type and another user.
   dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30')));
   dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28')));
   reply(3, ['2025-11-01', { steps: 2 }]);
@@ -132,7 +132,7 @@ test('a part of a longer window doesn’t pass for the whole, nor does one next 
   expect(show(3, '2026-05-20')).toEqual(there);
   expect(show(0.25, '2026-05-20')).toEqual(there);
 
-  // Autumn has come, and winter hasn't.
+  // Autumn is loaded, but winter isn't.
   dispatch(setGraphConfig({ type: 'step', duration: 3, startDate: '', endDate: '' }));
   dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30')));
   reply(requests.length - 1, ['2025-11-01', { steps: 2 }]);

@@ -15,6 +15,6 @@ export const getMfpIsEnableInProgress = ({ mfp }: RootState) => mfp.isEnableInPr
 export const getMfpLastSyncedAt = ({ mfp }: RootState) => mfp.lastSyncedAt;
 export const getMfpIsHealthy = ({ mfp }: RootState) => mfp.isHealthy;
 
-/** The server can't read the signed-in user's Fitbit account any more. */
+/** True if the server can't read the signed-in user's Fitbit account any more. */
 export const needsFitbitReconnect = (state: RootState) =>
   User.profile(state, User.id(state, true)).addons?.fitbitNeedReconnect === true;

@@ -13,17 +13,17 @@ import type {
 } from '@/feature/progress/healthSync/types';
 import type { HealthKitBridge } from '@/platform/health/types';
 
-/** What phones, watches and partners have recorded of a user. */
+/** Loads and saves the health data that phones, watches and partners have recorded. */
 export class HealthDataService {
   constructor(readonly service: RequestService) {}
 
-  /** Takes the place of what this source has told of the kind and day before. */
+  /** Saves the data of a day. Replaces earlier data with the same type, day and source. */
   add$({ userID, type, date, source, data }: GeneralEntry) {
     const body = { userID, type, date, source, data };
     return this.service.set$({ url: paths.add, body, isPlain: true, record: records.healthDay(type, userID, date) });
   }
 
-  /** Takes the place of the sleep that it overlaps. */
+  /** Saves periods of sleep. They replace all sleep that they overlap. */
   addSleep$({ userID, source, data }: SleepEntry) {
     return this.service.set$({
       url: paths.addSleep,
@@ -45,7 +45,7 @@ export class HealthDataService {
     );
   }
 
-  /** Times are in UTC. */
+  /** Loads periods of sleep. All times are in UTC. */
   getListSleep$(body: { userID: number; startTime: string; endTime: string }) {
     return this.service
       .read$<{ sleep?: SleepPeriod[] }>({ url: paths.getListSleep, body })

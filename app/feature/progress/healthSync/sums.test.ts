@@ -13,7 +13,7 @@ test('a night counts for its morning, and what begins before six in the evening 
     sleep('2026-03-09 16:00:00', '2026-03-10 07:00:00'),
     sleep('2026-03-04 23:00:00', '2026-03-05 07:00:00'),
     sleep('2026-03-05 14:00:00', '2026-03-05 15:00:00'),
-    // A watch and a phone have seen the same night.
+    // A watch and a phone have recorded the same night.
     sleep('2026-03-04 23:30:00', '2026-03-05 03:00:00'),
     sleep('2026-03-05 02:00:00', '2026-03-05 07:30:00'),
     sleep('2026-03-05 01:00:00', '2026-03-05 02:00:00', 'inBed'),

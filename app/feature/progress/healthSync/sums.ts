@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { compareTimes } from '@/common/dates/timeHelpers';
 import { type HealthEntry, SLEEP_TYPE, type SleepPeriod } from '@/feature/progress/healthSync/types';
 
-/** What was recorded on a day in all, with the id of its last record. */
+/** The total of a day, with the id of its last record. */
 export type DaySum = { date: string; value: number; id: number | string };
 
 const sumBy = (entries: readonly HealthEntry[], read: (data: HealthEntry['data']) => number) => {
@@ -15,15 +15,15 @@ const sumBy = (entries: readonly HealthEntry[], read: (data: HealthEntry['data']
   return [...days.values()];
 };
 
-/** For the kinds that have one value. */
+/** Adds up the values of each day, for data with a single value. */
 export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, (data) => Object.values(data)[0] ?? 0);
 
-/** What was entered by hand has no time, and is its day's last word. */
+/** Returns a text for sorting by time. A manual entry has no time, and counts as the last one of its day. */
 const timeOf = ({ date }: { date: string }) => (date.includes(':') ? date : `${date} 24`);
 export const byTime = (one: { date: string }, other: { date: string }) => compareTimes(timeOf(one), timeOf(other));
 
-/** The last reading of each day, for what doesn't add up. */
+/** Returns the last reading of each day, for data that can't be added up. */
 export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
   const inOrder = [...entries].sort(byTime);
   const days = new Map(inOrder.map((entry) => [getAPIFormattedDate(entry.date), entry]));
@@ -33,25 +33,23 @@ export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
 export const sumCaloriesDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, ({ activeEnergy = 0, restingEnergy = 0 }) => activeEnergy + restingEnergy);
 
-/*
- * A night belongs to the day on which it ends, so a day of sleep begins at six in the evening before.
- */
+/* A night belongs to the day on which it ends. So a day of sleep begins at 6 PM of the day before. */
 
 export const setDateTimeTo6pm = (date: DateValue) => dayjs(date).startOf('day').hour(18);
 export const setDateTimeTo6pmInUTC = (date: DateValue) => convertToUtc(setDateTimeTo6pm(date));
 
-/** The day of sleep that a local time belongs to. */
+/** Returns the day of sleep to which a local time belongs. */
 export const getDateFrom6pmTo6pm = (time: DateValue) => {
   const day = dayjs(time);
   return getAPIFormattedDate(day.isAfter(setDateTimeTo6pm(day)) ? day.add(1, 'day') : day);
 };
 
-/** A sleep, or what of it belongs to a day, in local time. */
+/** A period of sleep, or the part of it that belongs to a day. Times are local, `value` is in seconds. */
 export type SleepPart = { startTime: string; endTime: string; value: number };
 
 /**
- * The seconds of each day of sleep, the oldest first. What lies on both sides of six o'clock is divided, and what two devices
- * have recorded counts once.
+ * Returns the seconds of sleep for each day, the oldest first. A period that continues after 6 PM is divided between two days.
+ * Sleep that two devices have recorded counts only once.
  */
 export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): (DaySum & { data: SleepPart[] })[] => {
   const days: Record<string, SleepPart[]> = {};

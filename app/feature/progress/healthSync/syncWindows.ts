@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { daysBetween } from '@/common/dates/timeHelpers';
 import type { SyncWindow } from '@/feature/progress/healthSync/types';
 
-/** How far back the phone's health store is read. */
+/** The maximum number of days to go back. */
 const MAX_QUERY_RANGE_DAYS = 14;
 
 const since = (days: number): SyncWindow => ({
@@ -11,18 +11,21 @@ const since = (days: number): SyncWindow => ({
   endDate: convertToUtc(dayjs().endOf('day')),
 });
 
-/** All that is ever read. In UTC, as both ends of a window are. */
+/** Returns the longest range that is ever read, in UTC. */
 export const getStartAndEndDate = () => since(MAX_QUERY_RANGE_DAYS);
 
-/** The day before the last time is read again: a watch may tell of it late. `lastSyncDate` is in UTC. */
+/**
+ * Returns the range of workouts to read. It includes the day before the last sync, because a watch may send workouts late.
+ * `lastSyncDate` is in UTC.
+ */
 export const getStartAndEndDateForWorkouts = (lastSyncDate?: string) => {
   const last = lastSyncDate ? dayjs.utc(lastSyncDate).local() : dayjs();
-  // A clock that was put back has it in the future.
+  // If the phone's clock was set back, the last sync is in the future.
   const away = Math.max(0, daysBetween(last, dayjs()));
   return since(Math.min(away + 1, MAX_QUERY_RANGE_DAYS));
 };
 
-/** Now, in UTC. */
+/** Returns the current time in UTC. */
 export const getLastSyncDateTime = () => convertToUtc(new Date());
-/** "23.45" for 0.23449: the server takes percentages. */
+/** Converts a fraction to a percentage with two decimals, such as 0.23449 to 23.45. */
 export const convertToServerPercentageFormat = (fraction: number) => Math.round(fraction * 10_000) / 100;

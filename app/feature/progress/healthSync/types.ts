@@ -13,12 +13,12 @@ export const HEALTH_DATA_TYPE = {
   bodyWeight: 'bodyWeight',
   bodyFat: 'bodyFat',
 } as const;
-/** The kinds of health data that have a graph of their own. Workouts lie in the calendar, weight and fat in the body stats. */
+/** The types of health data that have a graph. Workouts are in the calendar, weight and body fat in the body stats. */
 export type HealthDataType = Exclude<keyof typeof HEALTH_DATA_TYPE, 'workout' | 'bodyWeight' | 'bodyFat'>;
-/** Those that can be entered by hand. */
+/** The types that can be entered manually. */
 export type AddableHealthDataType = 'restingHeartRate' | 'bloodPressure' | 'sleep';
 
-/** Where an entry comes from. */
+/** The source of an entry. */
 export const HEALTH_DATA_SOURCE = {
   manual: 'manual',
   appleHealthKit: 'appleHealthKit',
@@ -26,11 +26,11 @@ export const HEALTH_DATA_SOURCE = {
 } as const;
 type HealthDataSource = keyof typeof HEALTH_DATA_SOURCE;
 
-/** Has the watch got the phone's health data? */
+/** Whether the watch has received the phone's health data. */
 export const SYNC_STATUS = { notDetermined: 'notDetermined', synced: 'synced', denied: 'denied' } as const;
 export type SyncStatus = keyof typeof SYNC_STATUS;
 
-// What waits for the server
+// Data in the queue for the server
 
 export type GeneralEntry = {
   userID: number;
@@ -48,15 +48,15 @@ export type BodyStatusEntry = { userID: number; source: HealthDataSource; date: 
 /** A workout of the phone's health store. Its times are in UTC, its date is local. */
 export type ActivityEntry = {
   userID: number;
-  /** The store's id of the workout. */
+  /** The workout's id in the health store. */
   externalID: string;
-  /** One of `CardioTypes`. */
+  /** An id in `CardioTypes`. */
   exerciseID: number;
   externalActivityType: string;
   externalType: 'healthKit' | 'healthConnect';
   from: 'healthKit' | 'healthConnect';
   status: WorkoutStatus;
-  /** Both are the duration in seconds. */
+  /** This and `time` are the duration in seconds. */
   workDuration: number;
   time: number;
   date: string;
@@ -72,107 +72,110 @@ export type ActivityEntry = {
   sourceIdentifier: string;
 };
 
-/** `params` is the body of the request that delivers the item; `type` says which request that is. */
+/** `type` determines the request that sends the item, and `params` is the request's body. */
 export type HealthQueueData =
   | { type: 'GENERAL'; params: GeneralEntry }
   | { type: 'SLEEP'; params: SleepEntry }
   | { type: 'BODY_STATS'; params: BodyStatusEntry }
   | { type: 'ACTIVITY'; params: ActivityEntry };
 
-/** A record of the phone's health store that the server is still to get. */
+/** A record of the phone's health store that must be sent to the server. */
 export type HealthQueueItem = {
   id: string;
-  /** Android's id of the record, where it has one. */
+  /** The record's id in Android's health store, if it has one. */
   externalID?: string;
-  /** In UTC, for what an iPhone has measured or recorded once: its `date` is another one in another time zone. */
+  /**
+   * The time of a single measurement in UTC, only from iPhones. It stays the same when the phone changes its time zone, and
+   * `date` doesn't.
+   */
   measuredAt?: string;
   data: HealthQueueData;
 };
 export type NewHealthItem = Omit<HealthQueueItem, 'id'>;
 
 /**
- * What the phone's health store has given and the server hasn't got yet, in order of arrival. Filled by the health sync. An
- * item stays until the server has accepted it, also through restarts and the recovery after a crash.
+ * The queue of health data that must be sent to the server, in order of arrival. Filled by the health sync. An item stays in
+ * the queue until the server has accepted it, also after a restart or a crash.
  */
 export type HealthDataState = {
   queue: HealthQueueItem[];
-  /** Items whose request is under way. */
+  /** The ids of the items that are being sent. */
   processingIDs: string[];
   /**
-   * What the server has got, the latest last, by the text that `readingsOf` makes of it, with its time. It isn't sent again,
-   * since people may have corrected or deleted it there. Forgotten after a month.
+   * The readings that the server has, the latest last: the text from `readingsOf`, with its time. They aren't sent again,
+   * because people may have corrected or deleted them on the server. Removed after a month.
    */
   delivered: Record<string, string>;
-  /** This user has connected the iPhone's health store. */
+  /** True if this user has connected the iPhone's health store. */
   healthKitPermission: boolean;
   isPairedWatch: boolean;
-  /** When Android's health store was last read; empty after it was disconnected. */
+  /** When Android's health store was last read. Empty after it was disconnected. */
   lastSyncedAt?: string;
-  /** When workouts were last found in the iPhone's health store, in UTC. */
+  /** When the last sync found workouts in the iPhone's health store, in UTC. */
   workoutsLastSyncedAt?: string;
 };
 
-/** The days that a read covers. */
+/** The range of days that a sync reads. */
 export type SyncWindow = { startDate: string; endDate: string };
 
 /**
- * `sent`: the server has it. By its `date` a record is forgotten after a month. `content` is what it held when it was
- * read, since an app may correct a record and keep its id.
+ * A record that was read. `sent` is true if the server has it. `date` determines when the entry is removed, which is after a
+ * month. `content` is the record's content when it was read, because an app can correct a record without changing its id.
  */
 export type SyncedRecord = { date: string; sent?: boolean; content?: string };
-/** Which records of Android's health store have been read, by their ids, so that none is queued twice. */
+/** The records of Android's health store that have been read, by id, so that none is queued twice. */
 export type HealthConnectState = {
   syncedRecords: Record<string, SyncedRecord>;
   lastCleanupDate: string;
-  /** From where the store tells of changes. */
+  /** The token with which the store returns the changes since the last check. */
   changesToken: string;
 };
 
-/** What was entered by hand. */
+/** A manual entry. */
 export type ManualHealthEntry = {
-  /** The user in context when it's left out. */
+  /** By default the client whose item is open, or the selected user. */
   userID?: number;
   type: AddableHealthDataType;
   date: string;
   source: 'manual';
-  /** The values, or the start and end of a sleep in UTC. */
+  /** The values. For sleep, its start and end in UTC. */
   data: Partial<Record<string, number>> | { startTime: string; endTime: string };
   addFrom?: string;
 };
 
 // Partners
 
-/** What the server last said of a partner. Whether it's connected stands in the user's settings. */
+/** The time of the last sync with a partner. Whether the partner is connected is in the user's settings. */
 export type PartnerState = { lastSyncedAt: string };
 export type FitbitState = PartnerState & { displayFitbitBanner: boolean };
 export type PartnerStatus = { connected: boolean; lastSyncedAt?: string };
 
 export type MfpStatus = { connected: boolean; diaryShare: boolean; lastSyncedAt: string | null };
 export type MfpState = MfpStatus & {
-  /** The sharing of the diary is being changed. */
+  /** True while the sharing of the diary is being changed. */
   isEnableInProgress: boolean;
-  /** The last import has failed. */
+  /** True if the last sync has failed. */
   mfpSyncErrorFlag: boolean;
-  /** The partner's service is up. */
+  /** False if the partner's service has a problem. */
   isHealthy: boolean;
 };
 
-// What the server has
+// Data on the server
 
-/** A record as the server lists it. What `data` holds follows from its kind: `steps`, `systolic` and `diastolic`… */
+/** A record as the server sends it. The fields in `data` depend on the type, such as `steps`, or `systolic` and `diastolic`. */
 export type HealthEntry = { id: number; date: string; data: Partial<Record<string, number>> };
 
-/** The one kind of period that counts as sleep. */
+/** The only type of period that counts as sleep. */
 export const SLEEP_TYPE = { asleep: 'asleep' } as const;
-/** With its times in UTC. */
+/** Times are in UTC. */
 export type SleepPeriod = { type: string; startTime: string; endTime: string };
 
-/** What was recorded on a day: the values of its kind, and for sleep how many seconds it lasted. */
+/** The data of one day. For sleep, `value` is its length in seconds. */
 export type HealthDay = { data: unknown; value?: number };
 
-/** Of a workout that was done with the app. Dates are seconds since 1970, `duration` is in seconds. */
+/** A workout that was done with the app. The dates are in seconds since 1970, and `duration` is in seconds. */
 export type FinishedWorkout = {
-  /** One of `HKWorkoutActivityTypes`. */
+  /** A value of `HKWorkoutActivityTypes`. */
   activityType: number;
   activityTitle: string;
   startDate?: number;
@@ -182,7 +185,7 @@ export type FinishedWorkout = {
 
 export type GraphConfig = {
   type: HealthDataType;
-  /** In months. Parts of one are weeks. */
+  /** In months. Values below 1 are weeks. */
   duration: number;
   startDate: string;
   endDate: string;
@@ -190,21 +193,21 @@ export type GraphConfig = {
 
 type GraphDays = {
   dataByDate: Record<string, HealthDay>;
-  /** Has anything of the kind ever been recorded? */
+  /** True if any data of this type was ever recorded. */
   addons: { isTracked: boolean };
-  /** The first day from which on all days are loaded. Without it nothing is known to be whole. */
+  /** All days from this one on are loaded. `undefined` if no range is complete. */
   since?: string;
 };
 
-/** The graph of health data that is open. Its days are those of one user and one kind, which `key` names. */
+/** The open graph of health data. `key` names the user and the type to which its days belong. */
 export type SelectedGraphState = Partial<GraphConfig> &
   GraphDays & {
     key: string;
     duration: number;
     inProgress: boolean;
-    /** The last load has failed, so what is there isn't the whole window. */
+    /** True if the last load has failed. The shown days may then be incomplete. */
     hasFailed: boolean;
-    /** By the same key. */
+    /** The days of the last graphs, by `key`. */
     recent: Recent<GraphDays>;
   };
 
@@ -223,7 +226,9 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddHealthData: { type: AddableHealthDataType; addFrom?: string; selectedDate?: string };
-    /** `urls` are patterns of the addresses at which the partner is done; `connectedType` is the setting that then changes. */
+    /**
+     * `urls` are patterns for the addresses at which the partner's page ends. `connectedType` is the setting that changes then.
+     */
     WebViewAuth: { uri: string; urls: readonly string[]; title: string; connectedType: keyof UserSettings };
   }
 }

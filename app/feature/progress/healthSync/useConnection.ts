@@ -8,7 +8,9 @@ import { useAppSelector } from '@/core/store/select';
 
 type Setting = (typeof connectedType)[keyof typeof connectedType];
 
-/** Is the signed-in user's account of the partner connected? The server is asked when the screen opens. */
+/**
+ * Returns whether the signed-in user has connected the partner's account. Reloads the user's settings when the screen opens.
+ */
 export const useConnection = (setting: Setting) => {
   const dispatch = useDispatch();
   const userid = useAppSelector((state) => User.id(state, true));

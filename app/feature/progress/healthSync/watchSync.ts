@@ -1,7 +1,10 @@
 import { safeGetItem, safeSetItem } from '@/core/requests/safeStorage';
 import { SYNC_STATUS, type SyncStatus } from '@/feature/progress/healthSync/types';
 
-/* Has the watch got the phone's health data? It is told apart from the store, since the watch can ask before a sign-in. */
+/*
+ * Whether the watch has received the phone's health data. Stored outside the Redux store, because the watch can ask for the
+ * data before a sign-in.
+ */
 
 const PLACE = '@qm:healthdata.syncForWatch';
 

@@ -2,63 +2,66 @@ import { createAction } from '@/core/store/action';
 import type { CameraSettings, PhotoDay, PhotoToUpload, PhotoUpload, PoseName } from '@/feature/progress/photos/types';
 import type { CalendarItem, MoveItem } from '@/feature/schedule/calendar/types';
 
-// What the user asks for
+// Requests of the user
 
-/** Plans progress photos for these days. Those of a single day that has come are opened. */
+/** Plans progress photos on these days. If `dates` is a single day that isn't in the future, its photos open. */
 export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) => ({ payload: { dates } }));
-/** Opens the photos of a day, taken or planned. They are those of the user in view, unless somebody else is named. */
+/** Opens the taken or planned photos of a day. They belong to `userID`, by default to the selected user. */
 export const openPhoto = createAction('OPEN_PHOTO', (id: string, date: string, type: string, userID?: number) => ({
   payload: { id, date, type, userID },
 }));
 /** Opens the list of all days with photos. */
 export const openGallery = createAction('OPEN_GALLERY');
-/** Opens a photo of that list. */
+/** Opens a photo from the list. */
 export const openGalleryPhoto = createAction('OPEN_GALLERY_PHOTO', (id: string, date: string, type: string) => ({
   payload: { id, date, type },
 }));
 
-/** Moves the photos of a day, or the plan to take some. What stands on the new day gives way when the item says so. */
+/** Moves a day's photos, or the plan to take them. `existingItem` is the new day's item, which the moved one replaces. */
 export const movePhoto = createAction('MOVE_PHOTO', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
-/** Deletes a planned photo, or one that was taken. */
+/** Deletes a planned item or a taken photo. */
 export const deletePhoto = createAction('DELETE_PHOTO', (id: number | string, type: string) => ({
   payload: { id, type },
 }));
 /** Deletes all photos of a day. */
 export const deleteTrackedPhoto = createAction('DELETE_TRACKED_PHOTO', (item: PhotoDay) => ({ payload: { item } }));
-/** The same from the calendar: the photos that it shows, and none that have been added since. */
+/** Deletes the photos that the calendar shows for a day. Photos that were added since then stay. */
 export const deleteTrackedPhotoCalendar = createAction(
   'DELETE_TRACKED_PHOTO_CALENDAR',
   (id: number | string, photoIDs: number[]) => ({ payload: { id, photoIDs } }),
 );
 
-/** Opens the flow that takes the photos of a day, or the one that is missing. */
+/** Opens the screen for taking a day's photos, or only the missing one. */
 export const takePhoto = createAction('TAKE_PHOTO', (date: string, pose?: PoseName, singlePose?: boolean) => ({
   payload: { date, pose, singlePose },
 }));
-/** Whose photos they are is said by who has taken them, and not by who is in view when they are sent. */
+/**
+ * Uploads photos. `userID` is the client who was selected when the photos were taken. By the time of the upload another client
+ * may be selected.
+ */
 export const uploadPhoto = createAction(
   'UPLOAD_PHOTO',
   (userID: number, date: string, photos: readonly PhotoToUpload[]) => ({ payload: { userID, date, photos } }),
 );
-/** Stops the upload of a day, or gives up one that has failed. */
+/** Stops the upload of a day's photos, or removes a failed one. */
 export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: number, date: string) => ({
   payload: { userID, date },
 }));
 
-// What is loaded
+// Loads
 
-/** Loads the days that a user's list holds, or so many. */
+/** Reloads a user's list of days. Loads `size` days, by default as many as the list contains. */
 export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', (size?: number, userID?: number) => ({
   payload: { size, userID },
 }));
 /** Loads the next older days of the list. */
 export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY', (userID: number) => ({ payload: { userID } }));
-/** Loads some days before this one. */
+/** Loads the days before `date`. */
 export const getPhotos = createAction('GET_PHOTOS', (userID: number, date: string) => ({ payload: { userID, date } }));
 
-// What changes the slices
+// Handled by the reducer
 
 const ofUser = (userID: number, photos: PhotoDay[]) => ({ payload: { userID, photos } });
 export const photosList = createAction('PHOTOS_LIST', ofUser);

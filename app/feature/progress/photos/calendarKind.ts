@@ -6,7 +6,7 @@ import { calendarItem } from '@/feature/schedule/calendar/days';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
-/** Photos that were taken, and the plan to take some. */
+/** The properties shared by taken photos and planned ones. */
 const common = {
   label: strings.thingsToDo.photo,
   status: calendarImages.photos,

@@ -9,8 +9,8 @@ const firstPose = (day: PhotoDay) => poses.find((pose) => day[pose] !== undefine
 type Opened = { id: string; date: string; type: string };
 
 /**
- * Where a gallery begins that was opened for this item: with its photo, else with the first one of its day. The id of a
- * planned photo is that of a reminder, which a photo may have too.
+ * Returns the day and pose with which the gallery opens: the opened photo, otherwise the first photo of its day. A planned item
+ * has the id of a reminder, which may equal a photo's id.
  */
 export const findPhoto = (days: readonly PhotoDay[], { id, date, type }: Opened) => {
   const isPhoto = type === CalendarItemType.Photo;

@@ -30,5 +30,5 @@ const silhouettes = {
     back: require('@/assets/made/photos/backMale.png'),
   },
 };
-/** How to stand. */
+/** Returns the outline that shows how to stand. */
 export const pickImage = (pose: PoseName, sex?: string) => silhouettes[sex === 'male' ? 'male' : 'female'][pose];

@@ -2,13 +2,13 @@ import { urlScheme } from '@/core/server/endpoints';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import type { CachedSource } from '@/ui/images/ImageCache';
 
-/** Whose photos they are, and the header that opens them. */
+/** The owner of the photos, and the headers that authorise the download. */
 export type PhotoAccess = { userID: number; headers: Record<string, string> };
 
-/** Lists show small pictures: a large one takes long to decode. */
+/** Lists use thumbnails, because large pictures take long to decode. */
 export type PhotoSize = 'thumbnail' | 'full';
 
-/** Gives the picture of a progress photo. */
+/** Returns a function that builds the source of a progress photo. */
 export const buildSourceFromParts =
   ({ userID, headers }: PhotoAccess, size: PhotoSize = 'thumbnail') =>
   (photoID: number): CachedSource => ({

@@ -17,7 +17,8 @@ export const photosReducer = createReducer(initialState, (on) => {
   })
     .addCase(actions.photosListAppend, (state, { payload: { userID, photos } }) => {
       const known = state.days[userID] ?? [];
-      // Whoever adds a day elsewhere moves the pages, so that one of them ends with a day that is there already.
+      // If a day was added elsewhere, the pages have shifted, and this one repeats a day of the previous page. So skip known
+      // days.
       const added = photos.filter(({ date }) => !known.some((day) => day.date === date));
       state.days[userID] = [...known, ...added].sort(newestFirst);
     })
@@ -32,7 +33,7 @@ export const photosReducer = createReducer(initialState, (on) => {
     });
 });
 
-/** Nothing is sent any more after the app was killed. */
+/** Not stored, because an upload doesn't continue after a kill of the app. */
 export const persistPhotoUploads: SlicePersistence<PhotoUploadsState> = { notPersisted: true };
 
 export const photoUploadsReducer = createReducer<PhotoUploadsState>({}, (on) => {

@@ -5,10 +5,10 @@ import { uploadKey } from '@/feature/progress/photos/uploadKey';
 
 const NONE: PhotoDay[] = [];
 
-/* Whose photos they are is the user in view, unless somebody else is named. */
+/* In these selectors `userID` is by default the selected user. */
 
 export const getDays = (state: RootState, userID = User.id(state)) => state.photos.days[userID] ?? NONE;
-/** Is it known which days there are, if any? */
+/** False until the user's days have been loaded. An empty list can be loaded, too. */
 export const isLoaded = (state: RootState, userID = User.id(state)) => state.photos.days[userID] !== undefined;
 export const inProgress = (state: RootState, userID = User.id(state)) => state.photos.inProgress[userID] ?? false;
 export const isAppending = (state: RootState, userID = User.id(state)) => state.photos.isAppending[userID] ?? false;
@@ -18,7 +18,7 @@ export const getUpload = (state: RootState, userID: number, date: string) =>
 
 const defaultSettings: CameraSettings = { timerDuration: 0, front: true, guides: true };
 
-/** Each who signs in finds the camera as they have left it. */
+/** Returns the camera settings of the signed-in user. */
 export const getCameraSettings = (state: RootState): CameraSettings => ({
   ...defaultSettings,
   ...state.cameraSettings[User.id(state, true)],

@@ -12,10 +12,10 @@ import { type PhotoDay, type PhotoToUpload, type PoseName, poses } from '@/featu
 
 type DaysAnswer = { photos?: PhotoDay[] };
 
-/** A day that has lost its photos is none. */
+/** Removes days without photos. */
 const readDays = (days?: PhotoDay[]) => readList(days, 'date').filter((day) => getPhotoIDs([day]).length > 0);
 
-/** Progress photos, by day. */
+/** Loads, moves, deletes and uploads progress photos. */
 export class PhotoService {
   constructor(readonly service: RequestService) {}
 
@@ -25,7 +25,7 @@ export class PhotoService {
       .pipe(map(({ data }: Result<DaysAnswer>) => readDays(data.photos)));
   }
 
-  /** So many days, newest first. The newest `startDay` of them are left out. */
+  /** Loads `count` days, the newest first. Skips the newest `startDay` days. */
   getList$(userID: number, count: number, startDay = 0) {
     return this.getDays$(paths.getList, { userID, count, startDay });
   }
@@ -34,12 +34,12 @@ export class PhotoService {
     return this.getDays$(paths.getList, { userID, startDate, endDate });
   }
 
-  /** So many days before that one. */
+  /** Loads a number of days before the given one. */
   getPreviousList$(userID: number, startDate: string, previous: number) {
     return this.getDays$(paths.getList, { userID, startDate, previous });
   }
 
-  /** The day that the photo was taken on. */
+  /** Loads the day of a photo. */
   getAllbyId$(photoID: number) {
     return this.getDays$(paths.getPhotoListByDate, { photoID });
   }
@@ -52,7 +52,10 @@ export class PhotoService {
     });
   }
 
-  /** Moves all photos of the day whose first one this is, as long as they are those that were `seen`. */
+  /**
+   * Moves all photos of a day. `firstPhotoID` is the day's first photo. Fails if the photos differ from those that the user has
+   * `seen`.
+   */
   move$(firstPhotoID: number, date: string, seen?: Partial<Record<PoseName, number>>) {
     return this.service.set$<unknown, PhotoDay>({
       url: `/${paths.move}`,
@@ -70,7 +73,9 @@ export class PhotoService {
     });
   }
 
-  /** Sends a photo, which takes the place of one of the same day and pose: its progress, then the answer. */
+  /**
+   * Uploads a photo, and emits its progress, then the response. The photo replaces an existing one with the same day and pose.
+   */
   uploadPhoto$(
     userID: number,
     date: string,

@@ -1,59 +1,59 @@
 import type { Action } from '@/core/store/action';
 import type { PickedFile } from '@/platform/photoLibrary/types';
 
-/** The poses of a series, in the order in which they are taken and shown. */
+/** The poses, in the order in which they are taken and shown. */
 export const poses = ['front', 'side', 'back'] as const;
 export type PoseName = (typeof poses)[number];
 
-/** How the server names a pose. */
+/** The numbers that the server uses for the poses. */
 export const Pose = { front: 0, side: 10, back: 20 } as const satisfies Record<PoseName, number>;
 export type Pose = (typeof Pose)[PoseName];
 
-/** The photos of one day: the id of each pose that was taken. */
+/** The photos of one day: the photo's id for each pose. */
 export type PhotoDay = {
   date: string;
-  /** Of each photo. */
+  /** The number of comments on each photo. */
   numberOfComments?: Partial<Record<PoseName, number>>;
 } & Partial<Record<PoseName, number>>;
 
-/** What the app knows of everybody's progress photos. */
+/** The progress photos of all users that have been loaded. */
 export type PhotosState = {
   /**
-   * By user id, the newest days with photos, newest first and without gaps: as many as the screens have asked for, or
-   * those since the day that is open and some before it. Whoever isn't here has photos that nobody has loaded yet.
+   * By user id: the days with photos, the newest first and without gaps. Contains as many as the screens have requested, or all
+   * since the opened day and some before it. `undefined` until the user's days have been loaded.
    */
   days: Record<number, PhotoDay[]>;
-  /** By user id: the days are being loaded anew. */
+  /** By user id: true while the days are reloaded. */
   inProgress: Record<number, boolean>;
-  /** By user id: older days are being loaded. */
+  /** By user id: true while older days are loaded. */
   isAppending: Record<number, boolean>;
-  /** Whoever uses this device wants no instructions before taking photos. */
+  /** True if the user has chosen to skip the instructions. Applies to all users of this device. */
   dontShowInstruction: boolean;
 };
 
 export type PhotoToUpload = { pose: Pose; fileInfo: Pick<PickedFile, 'path' | 'size'> };
 
-/** The photos of one day on their way to the server, or those that didn't get there. */
+/** The upload of one day's photos. It stays in the store after a failure. */
 export type PhotoUpload = {
   userID: number;
   date: string;
-  /** Percent of the photo that is being sent. */
+  /** The progress of the current photo in percent. */
   progress: number;
-  /** Which one that is, or how it has ended. */
+  /** The name of the current photo, or the reason why the upload has failed. */
   text?: string;
-  /** Sends those again that haven't arrived. It is there once the upload has failed. */
+  /** Uploads the remaining photos. Exists only after a failure. */
   retryAction?: Action;
 };
 
-/** By user and date. What has arrived or was given up is gone from here. */
+/** The running and failed uploads, by user and date. */
 export type PhotoUploadsState = Record<string, PhotoUpload>;
 
-/** How the user has left the camera. */
+/** The last settings of the camera. */
 export type CameraSettings = {
-  /** Seconds between the press and the photo. */
+  /** Seconds between the press on the shutter and the photo. */
   timerDuration: number;
   front: boolean;
-  /** An outline shows where to stand. */
+  /** Shows an outline for the pose. */
   guides: boolean;
 };
 /** By the id of the signed-in user. */
@@ -69,9 +69,9 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `type` says whether the id is that of a photo, or of the plan to take some on that day. */
+    /** `type` tells whether `id` is a photo's, or that of a plan to take photos. */
     PhotoDialog: { id: string; date: string; type: string; userID: number };
-    /** Starts with one pose, and ends with it where only that one is missing. */
+    /** Starts with `pose`. If `singlePose` is true, only this photo is taken. */
     TakePhoto: { userID: number; date: string; pose?: PoseName; singlePose?: boolean };
   }
 }

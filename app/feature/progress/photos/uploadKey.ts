@@ -1,4 +1,7 @@
-/** A trainer can send photos of the same day for several clients at once. */
+/** Contains the user, because a trainer can upload photos of the same day for several clients at once. */
 export const uploadKey = ({ userID, date }: { userID: number; date: string }) => `${userID}/${date}`;
-/** Of the screen that takes and sends them. One whose photos haven't arrived waits beneath that of another day. */
+/**
+ * The key of the route that takes a day's photos. Two of these screens can be open, because one with a failed upload stays
+ * open.
+ */
 export const takePhotoKey = (series: { userID: number; date: string }) => `TakePhoto_${uploadKey(series)}`;

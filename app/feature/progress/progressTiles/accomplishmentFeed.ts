@@ -3,14 +3,14 @@ import { KNOWN_ACCOMPLISHMENT_TYPES } from '@/feature/progress/accomplishments/k
 import type { AccomplishmentRecord } from '@/feature/progress/accomplishments/types';
 import type { AccomplishmentsFeed } from '@/feature/progress/progressTiles/types';
 
-/** What the home lists of these records, with the date over the first one of each day. */
+/** Prepares accomplishments for the home's list. The first one of each day gets a date above it. */
 export const buildFeed = (
   data: AccomplishmentRecord[],
 ): Omit<AccomplishmentsFeed, 'inProgress' | 'bottomInProgress'> => {
   const byId: AccomplishmentsFeed['byId'] = {};
   const itemsWithDateSection: AccomplishmentsFeed['itemsWithDateSection'] = {};
   const formattedDateById: Record<number, string> = {};
-  // What was earned while a page was loaded pushes a record into the next one, too. It is listed once.
+  // If something was accomplished while a page was loading, the next page repeats a record. The set removes the duplicate.
   const ids = new Set<number>();
   let lastDay: string | undefined;
   for (const record of data) {

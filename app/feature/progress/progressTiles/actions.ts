@@ -8,38 +8,41 @@ const withTiles = (tiles: DashTile[] | null) => ({ payload: { tiles } });
 const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
 const withCalendar = (updateCalendar?: boolean) => ({ payload: { updateCalendar } });
 
-// What the home, and whoever changes what it shows, asks for
+// Requests of the home, and of features that change its data
 
-/** Loads all that the home shows, once nobody has asked for a second. The calendar and the health data only when told to. */
+/**
+ * Reloads the home's data after a second without further requests. `updateCalendar` reloads the calendar and the health data,
+ * too.
+ */
 export const refreshDashboard = createAction('REFRESH_CLIENT_DASHBOARD', withCalendar);
-/** The same at once. */
+/** Reloads the home's data at once. */
 export const fetchClientDashData = createAction('FETCH_CLIENT_DASHBOARD_DATA', withCalendar);
 
-/** Reads what is eaten on the days that the home shows, and the goal for it, anew. */
+/** Reloads the nutrition goal, and the nutrition data of the days that the home shows. */
 export const getDailyNutritionData = createAction('GET_DAILY_NUTRITION_DATA');
 export const refreshDailyNutritionUp = createAction('REFRESH_DAILY_NUTRITION_UP');
 export const refreshDailyNutritionDown = createAction('REFRESH_DAILY_NUTRITION_DOWN');
 
-/** Loads the newest accomplishments in place of those that are there. */
+/** Reloads the newest accomplishments, which replace the loaded ones. */
 export const getMyAccomplishments = createAction('GET_ACCOMPLISHMENTS');
 export const getNextAccomplishments = createAction('GET_NEXT_ACCOMPLISHMENTS');
 export const clearAccomplishments = createAction('CLEAR_ACCOMPLISHMENTS');
 
-/** Reads which tiles the client wants, and loads them. */
+/** Loads the configuration of the client's tiles, then the tiles. */
 export const getDashConfigration = createAction('DASH_GET_CONFIGURATION');
-/** Saves it. */
+/** Saves the configuration of the tiles. */
 export const setDashConfigration = createAction('DASH_SET_CONFIGURATION', (tiles: DashTile[]) => ({
   payload: { tiles },
 }));
-/** Loads what these tiles show; without a list, the default ones. */
+/** Loads the data of these tiles. `null` loads the default tiles. */
 export const fetchSelectedTiles = createAction('DASH_FETCH_SELECTED_TILES', withTiles);
-/** Load those tiles of one kind that the client has on the home. */
+/** Each of these actions reloads the tiles of one kind, if they are on the client's home. */
 export const updateHealthDataTiles = createAction('DASH_FETCH_HEALTH_DATA_TILES');
 export const updateBodyStatsTiles = createAction('DASH_UPDATE_BODY_STATS_TILES');
 export const updateNutritionTiles = createAction('DASH_UPDATE_NUTRITION_TILES');
 export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');
 
-// What the epics tell the slice
+// Dispatched by the epics, handled by the reducer
 
 export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition: DailyNutrition[]) => ({
   payload: { nutrition },
@@ -66,7 +69,7 @@ export const dashboardAccomplishmentsBottomInProgress = createAction(
 export const dashboardStoreTilesConfiguration = createAction('DASHBOARD_STORE_TILES_CONFIGURATION', withTiles);
 export const toggleTilesLoading = createAction('TOGGLE_TILES_LOADING', withProgress);
 
-// Of each tile: what it shows, and whether that is being loaded
+// For each tile: its data, and whether it is loading
 export const dashboardProgressWeight = createAction<TileData>('DASHBOARD_PROGRESS_WEIGHT');
 export const dashboardProgressSteps = createAction<TileData>('DASHBOARD_PROGRESS_STEPS');
 export const dashboardProgressSleep = createAction<TileData>('DASHBOARD_PROGRESS_SLEEP');

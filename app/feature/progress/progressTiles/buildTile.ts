@@ -7,7 +7,7 @@ type Measured = { date: string; value: number };
 const toLine = (points: readonly Measured[]): TilePoint[] =>
   points.map(({ date, value }) => ({ x: daysBetween(points[0].date, date), y: value }));
 
-/** What a tile shows of these values: all as a line, and the latest one as its figure. */
+/** Builds a tile's data from its values: a line of all values, and the latest one as a number. */
 export const buildTile = (points: readonly Measured[], unit = '', type = ''): TileData => {
   const inOrder = [...points].sort(byTime);
   const last = inOrder.at(-1);

@@ -1,4 +1,4 @@
-/** On the button that arranges the tiles, in each look. */
+/** The icon of the button for arranging tiles, in both looks. */
 export const progressImages = {
   settings: require('@/assets/made/clientDashboard/settings.png'),
 };

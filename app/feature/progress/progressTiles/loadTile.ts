@@ -53,7 +53,7 @@ const loadSleep = ({ userID, services }: Asked) => {
     .pipe(map((answer) => buildTile(sumSleepDataByDate(answer.sleep), HEALTH_DATA_UNIT.sleep, sleep)));
 };
 
-/** Readings aren't added up: each one is a point of both lines. */
+/** Loads blood pressures. They aren't summed up by day: each reading is a point of both lines. */
 const loadBloodPressure = ({ userID, services }: Asked) =>
   services.healthDataService.getList$({ userID, type: bloodPressure, ...getSpan() }).pipe(
     map(({ healthData }): TileData => {
@@ -66,7 +66,10 @@ const loadBloodPressure = ({ userID, services }: Asked) =>
     }),
   );
 
-/** Of the two kinds of movement screen the one that was done last is shown; on the same day the full one. */
+/**
+ * Loads both types of movement screens, and shows the type that was done last. If both were done on the same day, shows the
+ * full one.
+ */
 const loadFms = ({ userID: userid, units: { unitBodystats }, services }: Asked) => {
   const load = (type: FmsType) => {
     const toPoint = ({ date, score }: ScoredScreen) => (score === undefined ? [] : [{ date, value: score }]);
@@ -116,5 +119,5 @@ const loaders: Record<TileKind, (asked: Asked) => Observable<Action>> = {
     loadHealthData(asked, calorieOut, sumCaloriesDataByDate).pipe(map(actions.dashboardProgressCaloriesOut)),
 };
 
-/** What one tile shows of the last three months, as the action that stores it. */
+/** Loads a tile's data of the last three months, and emits the action that stores it. */
 export const loadTile = (kind: TileKind, asked: Asked) => loaders[kind](asked);

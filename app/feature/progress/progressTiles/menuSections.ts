@@ -9,7 +9,7 @@ import {
 } from '@/feature/progress/progressTiles/selectors';
 import { TILES, type TileKind } from '@/feature/progress/progressTiles/types';
 
-/** The tiles on the home and those that aren't, as the menu lists them. */
+/** A section of the dialog for arranging tiles: the tiles on the home, or the hidden ones. */
 export type MenuSection = { title: string; nullText: string; data: { id: TileKind; title: string }[] };
 
 const { hidden, hiddenNull, onDashboard, onDashboardNull, tiles: names } = strings.clientDashboard;
@@ -27,7 +27,10 @@ export const tilesConfigurationSectionList = createSelector(
   },
 );
 
-/** The list to save. A newer version of the app may have put tiles on it that this one doesn't know: they stay. */
+/**
+ * Returns the configuration to save. Tiles that this version doesn't know are kept, because a newer version of the app has
+ * added them.
+ */
 export const toTiles = ([shown]: readonly MenuSection[], saved: DashTile[] | null): DashTile[] => [
   ...shown.data.map(({ id }) => ({ type: id })),
   ...(saved ?? []).filter(({ type }) => !(type in TILES)),

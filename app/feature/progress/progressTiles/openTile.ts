@@ -8,7 +8,7 @@ import { HEALTH_DATA_TYPE } from '@/feature/progress/healthSync/types';
 import { openGallery } from '@/feature/progress/photos/actions';
 import { TILES, type TileKind } from '@/feature/progress/progressTiles/types';
 
-/** Opens the screen that tells more of what a tile shows. `type` is that of its data. */
+/** Opens the screen with a tile's details. `type` is the type in the tile's data. */
 export const openTile = (kind: TileKind, type?: string): Action => {
   switch (kind) {
     case TILES.steps:

@@ -59,7 +59,7 @@ export const clientDashboardReducer = createReducer(initialState, (on) => {
       todo.inProgress = payload.inProgress;
     })
     .addCase(dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
-      // Past its end the feed stays as it is: a list that has changed asks for more.
+      // An empty page is the end of the list. Keep the state then, because a changed list would request the next page again.
       if (payload.length) Object.assign(accomplishments, buildFeed([...accomplishments.data, ...payload]));
     })
     .addCase(dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {

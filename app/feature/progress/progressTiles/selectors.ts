@@ -17,22 +17,22 @@ export const isNextAccomplishmentsInProgress = ({ clientDashboard }: RootState) 
 
 const isKnown = (type: string): type is TileKind => type in TILES;
 
-/** Without a list of the client's own. */
+/** The default tiles, for a client without a configuration. */
 export const DEFAULT_CONFIGURATION: DashTile[] = Object.values(TILES).map((type) => ({ type }));
 
-/** As the server has it, with kinds that this version may not know. */
+/** The configuration as the server has sent it. It may contain tiles that this version doesn't know. */
 export const getTilesConfigurationState = ({ clientDashboard }: RootState) => clientDashboard.configuration.tiles;
 
 const NONE: TileKind[] = [];
 const OF_TRAINERS: TileKind[] = [TILES.fmsScore];
-/** What who is signed in doesn't see: the scores of a movement screen tell a client nothing. */
+/** Returns the tiles that are hidden from the signed-in user. Clients don't see the scores of movement screens. */
 export const tilesToFilter = (state: RootState) => (User.isClient(state) ? OF_TRAINERS : NONE);
 
-/** The kinds of a list that can be shown, in its order. */
+/** Returns the tiles of a configuration that this version can show, in the same order. */
 export const selectedTilesConfiguration = (tiles: DashTile[] | null, hidden: readonly TileKind[]) => {
   const kinds = new Set((tiles ?? DEFAULT_CONFIGURATION).map(({ type }) => type));
   return [...kinds].filter(isKnown).filter((kind) => !hidden.includes(kind));
 };
 
-/** The tiles of the home, in their order. */
+/** The tiles on the home, in their order. */
 export const getShownTiles = createSelector([getTilesConfigurationState, tilesToFilter], selectedTilesConfiguration);

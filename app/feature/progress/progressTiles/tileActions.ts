@@ -1,6 +1,6 @@
 import * as actions from '@/feature/progress/progressTiles/actions';
 
-/** Of each tile: where the store keeps it, and what saves its data and says whether they are being loaded. */
+/** For each tile: its name in the store, and the actions that store its data and its loading state. */
 export const tileActions = {
   steps: {
     key: 'steps',

@@ -10,7 +10,7 @@ const countInRow = (windowWidth: number) => {
   return windowWidth > 680 ? 4 : 3;
 };
 
-/** As many tiles as find room side by side, all of one size. */
+/** Returns the size of a tile. A row has as many tiles as there is space for. */
 export const getTileSize = (windowWidth: number): TileSize => {
   const count = countInRow(windowWidth);
   const room = Math.min(windowWidth, BreakPoint.LG) - 2 * SIDE - GAP * (count - 1);

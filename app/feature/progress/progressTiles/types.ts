@@ -2,7 +2,7 @@ import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types'
 import type { DashTile } from '@/common/user/requests/types';
 import type { AccomplishmentRecord } from '@/feature/progress/accomplishments/types';
 
-/** What a tile can measure. The values are the server's names. */
+/** The measures that a tile can show. The values are the server's names. */
 export const TILES = {
   steps: 'steps',
   sleep: 'sleep',
@@ -19,36 +19,33 @@ export const TILES = {
 export type TileKind = keyof typeof TILES;
 export type FigureKind = Exclude<TileKind, 'progressPhoto'>;
 
-/** A point of a tile's line, `x` days after its first one. */
+/** A point of a tile's line. `x` is the number of days since the first point. */
 export type TilePoint = { x: number; y: number };
 
-/** What a tile shows of the last three months. */
+/** A tile's data of the last three months. */
 export type TileData = {
-  /** The oldest first. Without points there is nothing to show, whatever the value. */
+  /** The points of the line, the oldest first. If there are none, `value` has no meaning. */
   graphData: TilePoint[];
-  /** The latest one. A sleep is in seconds. */
+  /** The latest value. For sleep it is in seconds. */
   value: number;
   unit: string;
-  /** When that was. Absent or empty when there is none. */
+  /** The date of the latest value. Missing or empty if there is no value. */
   lastRecordedDate?: string;
-  /** What the value belongs to: the kind of body stat, of health data or of movement screen. */
+  /** The type of body stat, health data or movement screen that the value belongs to. */
   type?: string;
-  /** The lower value of a blood pressure, and its line. */
+  /** The lower value of a blood pressure, and the points of its line. */
   additionalValue?: number;
   graphDataAdditional?: TilePoint[];
-  /** The last day that meals were written down for. */
+  /** The last day on which meals were logged. */
   date?: string | null;
 };
 
-/** The newest progress photos. */
+/** The photos of the latest day that has any. */
 export type PhotosTileData = { getIds: number[]; lastRecordedDate?: string };
 
 type Loading = { inProgress?: boolean };
 
-/**
- * What the tiles show, by the measure's name in the store. It is of the user in view. A tile that was never loaded has no
- * entry, and one that is being loaded anew keeps what it has.
- */
+/** The data of the selected user's tiles. A tile that was never loaded has no entry. During a reload a tile keeps its data. */
 export type ProgressState = {
   weight?: Partial<TileData> & Loading;
   steps?: Partial<TileData> & Loading;
@@ -63,34 +60,37 @@ export type ProgressState = {
   photos?: { links?: PhotosTileData } & Loading;
 };
 
-/** What the user in view has accomplished, the newest first. All but `data` follows from it. */
+/** The selected user's accomplishments, the newest first. All fields but `data` are calculated from it. */
 export type AccomplishmentsFeed = {
-  /** Every record that came, also of kinds that this version doesn't know: the next page begins behind them. */
+  /**
+   * All loaded records, also of types that this version doesn't know, because their number determines where the next page
+   * begins.
+   */
   data: AccomplishmentRecord[];
-  /** The known ones, and their order on the screen. */
+  /** The records of known types, and below their ids in the order of the list. */
   byId: Record<number, AccomplishmentRecord>;
   allIds: number[];
-  /** The first of each day. */
+  /** The first record of each day. */
   itemsWithDateSection: Record<number, true>;
   formattedDateById?: Record<number, string>;
-  /** The first page is being loaded. */
+  /** True while the first page is loading. */
   inProgress: boolean;
-  /** A further page is. */
+  /** True while a further page is loading. */
   bottomInProgress: boolean;
 };
 
 /**
- * What a client's home shows of the user in view: it empties when a trainer turns to another client, and answers for the one
- * before are dropped. Filled by this feature's epics, which the home's screens and whoever changes the data ask.
+ * The data of the selected user's home. It is cleared when a trainer selects another client, and late responses for the
+ * previous client are dropped. Filled by this feature's epics.
  */
 export type ClientDashboardState = {
-  /** What was eaten on the days that the home can show, and what should be. Without a goal it is null. */
+  /** The nutrition data of the days that the home can show, and the nutrition goal. `goal` is `null` if there is none. */
   todo: { nutrition: DailyNutrition[]; goal: NutritionTargets | null; inProgress: boolean };
   progress: ProgressState;
   accomplishments: AccomplishmentsFeed;
   /**
-   * The tiles in the order that the client has chosen. An empty list means none, and null the default: the client hasn't
-   * chosen yet, or the server could never be asked.
+   * The tiles in the order that the client has chosen. An empty list means that the client has removed all tiles. `null` stands
+   * for the default tiles: the client hasn't chosen any, or the configuration could not be loaded.
    */
   configuration: { tiles: DashTile[] | null; inProgress: boolean };
 };

@@ -12,7 +12,7 @@ const { restingHeartRate, tiles: names } = strings.clientDashboard;
 
 type Figure = Partial<TileData> & { title: string; inProgress?: boolean };
 
-/** What the tile of a figure shows. It changes only with what is known of that figure. */
+/** Returns the data of a tile with a number. The result changes only when this tile's data changes. */
 export const useTileData = (kind: FigureKind): Figure => {
   const { key } = tileActions[kind];
   const entry = useAppSelector(({ clientDashboard }: RootState) => clientDashboard.progress[key]);
@@ -22,7 +22,7 @@ export const useTileData = (kind: FigureKind): Figure => {
   );
 };
 
-/** Older photos don't tell how somebody looks today. */
+/** In days. Older photos aren't shown, because the client may look different by now. */
 const NEW_FOR = 90;
 
 export const usePhotosTile = () => {

@@ -7,10 +7,13 @@ import { badgeImages } from '@/feature/progress/accomplishments/images';
 import { ACCOMP_TYPES, type AccomplishmentType, type IconType } from '@/feature/progress/accomplishments/types';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 
-/** The side of the small badge. */
+/** Width and height of the small badge. */
 export const ACCOMPLISHMENT_BADGE_WIDTH = 57;
 
-/** The longer a number, the smaller it is written. The redesigned look's figures are wider, so they are smaller. */
+/**
+ * Returns a function for the font size of a badge's number: the more digits, the smaller. The digits of the redesigned look are
+ * wider, so they get a smaller size.
+ */
 const sizeOf = (tens: number, hundreds: number, thousands: number) => ({
   size: (value: number, redesign: boolean) => {
     const size = value < 100 ? tens : value < 1000 ? hundreds : thousands;
@@ -24,7 +27,7 @@ type Measures = {
   box: number;
   picture: number;
   fontSize: typeof badgeFontSize;
-  /** From the top of the box. */
+  /** Distance from the top of the box. */
   numberTop: number;
   activity: number;
   activityTop: number;
@@ -52,7 +55,7 @@ const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: Number
   const { allowTotalRedesign } = useFeatureFlags();
   const themeColor = useTheme().accomplishment.badge.text?.color;
   const size = fontSize.size(value, allowTotalRedesign);
-  // Smaller figures stay in the middle of the same field, clear of the frame above them.
+  // A smaller number stays in the middle of the same space, so that it doesn't touch the badge's frame.
   const top = numberTop + (fontSize.size(value, false) - size) / 2;
   return (
     <NumericLabel
@@ -68,10 +71,10 @@ const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: Number
 type Props = {
   icon: IconType;
   type: AccomplishmentType;
-  /** Written on the badge: a count or a milestone, or the days of a streak. */
+  /** The number on the badge: a count, a milestone, or the days of a streak. */
   total?: number;
   streak?: number;
-  /** Of a cardio milestone, the activity, which is drawn on it. */
+  /** The activity of a cardio milestone. Its icon is drawn on the badge. */
   itemID?: number | null;
 };
 
@@ -100,14 +103,14 @@ const Badge = ({ icon, type, total, streak, itemID, measures }: Props & { measur
   );
 };
 
-/** What was accomplished, as a picture with a number on it. */
+/** A badge: a picture for an accomplishment, with a number on it. */
 export const AccomplishmentBadge = (props: Props) => <Badge {...props} measures={small} />;
 export const AccomplishmentMediumBadge = (props: Props) => <Badge {...props} measures={medium} />;
 
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   number: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
-  /** The redesigned look has no narrow family, and three figures must fit between the borders. */
+  /** The redesigned look has no narrow font. So this makes three digits fit between the badge's borders. */
   narrow: { letterSpacing: -1.5, fontWeight: '500' },
   activity: { position: 'absolute', alignSelf: 'center', tintColor: colorTable.colors.green4 },
 });

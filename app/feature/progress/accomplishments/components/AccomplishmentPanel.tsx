@@ -7,19 +7,19 @@ import { formatAccomplishmentItem } from '@/feature/progress/accomplishments/for
 import type { AccomplishmentRecord } from '@/feature/progress/accomplishments/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The day of the records below it. */
+/** The date above the accomplishments of one day. */
 export const AccomplishmentsSectionTitle = ({ title = '' }: { title?: string }) => (
   <AnimatedLabel style={styles.section}>{title}</AnimatedLabel>
 );
 
 type Props = {
   record: AccomplishmentRecord;
-  /** The record is the first of its day. */
+  /** True for the first record of a day. */
   showSection?: boolean;
   formattedDate?: string;
 };
 
-/** A row of a list of what somebody has accomplished, in the viewer's units. */
+/** A row in a list of accomplishments, in the current user's units. */
 export const AccomplishmentPanel = ({ record, showSection = false, formattedDate }: Props) => {
   const { title, description, ...badge } = formatAccomplishmentItem(useAppSelector(units))(record);
   return (

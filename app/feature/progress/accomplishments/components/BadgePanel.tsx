@@ -31,7 +31,7 @@ export const calculateItemsFit = (windowWidth: number) =>
   );
 const { width } = Dimensions.get('window');
 const SHOWN = calculateItemsFit(width);
-/** The card of the redesigned look has sides of its own. */
+/** In the redesigned look the card has margins of its own. */
 const SHOWN_IN_CARD = calculateItemsFit(width - 2 * SIDE);
 
 const BadgeList = ({ stats }: { stats: readonly AccomplishmentStat[] }) =>
@@ -41,20 +41,20 @@ type Props = {
   /** The newest badges of all kinds. */
   accomplishmentStats?: CategoryStats;
   onBadgeBoard: () => void;
-  /** For screens of the classic look that have no title of their own for it. */
+  /** Shows a title above the badges, for screens of the classic look that have none. */
   includeTitle?: boolean;
 };
 
 const { badgeBoard, badgesFailed, noBadges } = strings.moreMenu.title;
 const title = capitalizeFirstLetterOfString(badgeBoard);
 
-/** The badges that were earned last, and the way to all of them. */
+/** The newest badges. A press opens the badge board with all of them. */
 export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitle = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getAppBarTitleColor(useTheme());
   const { stats = [], inProgress, hasFailed } = accomplishmentStats;
   const shown = stats.slice(0, allowTotalRedesign ? SHOWN_IN_CARD : SHOWN);
-  // Until the first response nobody knows whether there are badges.
+  // Shown only after a response, because before it there may be badges that aren't loaded.
   const none = inProgress === false && (hasFailed ? badgesFailed : noBadges);
   const button = {
     accessibilityLabel: title,

@@ -11,12 +11,12 @@ import {
 import type { AccomplishmentStat } from '@/feature/progress/accomplishments/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The gap behind each small badge in a row. */
+/** The gap after each small badge in a row. */
 export const ACCOMPLISHMENT_BADGE_MARGIN_RIGHT = 12;
 
 type Props = { item: AccomplishmentStat; medium?: boolean; withTitle?: boolean };
 
-/** A badge that somebody has earned. */
+/** An earned badge, with its title if `withTitle` is true. */
 export const BadgeWithTotal = ({ item, medium = false, withTitle = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { title = '', ...badge } = buildAccomplishmentStatData(item.type, item);

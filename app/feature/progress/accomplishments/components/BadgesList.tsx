@@ -25,7 +25,7 @@ const NoBadges = () => {
 };
 
 type Props = {
-  /** Missing until it is first asked for. */
+  /** `undefined` until the category is loaded for the first time. */
   data?: CategoryStats;
   onEndReached: () => void;
   onRetry: () => void;

@@ -10,16 +10,16 @@ import { getAccomplishmentCategoryStats } from '@/feature/progress/accomplishmen
 const getNewest = getAccomplishmentCategoryStats('allStats');
 
 type Props = {
-  /** The user in view, when nobody is named. */
+  /** By default the selected user. */
   clientId?: number;
   includeTitle?: boolean;
 };
 
-/** The badges that a user has earned last, loaded whenever the screen around them comes into view. */
+/** The user's newest badges, reloaded whenever the screen comes to the front. */
 export const EarnedBadges = ({ clientId, includeTitle }: Props) => {
   const dispatch = useDispatch();
   const newest = useAppSelector(getNewest);
-  // Those of whoever was looked at before stay in the store until these are asked for.
+  // The store may still hold another user's badges. Hide them until this user's have been requested.
   const isOther = clientId !== undefined && newest?.userID !== clientId;
   useFocusEffect(
     useCallback(() => void dispatch(inPlace(getAccomplishmentStatsList(undefined, clientId))), [clientId, dispatch]),

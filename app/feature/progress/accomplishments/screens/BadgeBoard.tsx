@@ -59,13 +59,13 @@ const ListHeader = ({ title }: { title: string }) => {
 const ItemDivider = () =>
   useFeatureFlags().allowTotalRedesign ? null : <ListDivider lineHeight={1} offsetHorizontal={16} />;
 
-/** All badges of one user. */
+/** All badges of a user, by category. */
 export const BadgeBoard = ({ route: { params } }: ScreenProps<'BadgeBoard'>) => {
   const { clientId, title } = params ?? {};
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const stats = useAppSelector((state) => state.accomplishmentStats);
-  // Before anybody sees those of whoever was looked at last.
+  // Uses a layout effect, so that the last client's badges are removed before the first frame is shown.
   useLayoutEffect(() => {
     dispatch(getAccomplishmentStatsAllCategories(clientId));
   }, [clientId, dispatch]);

@@ -6,13 +6,13 @@ type Props = {
   width?: number;
   height?: number;
   sex?: string;
-  /** The field that is being filled in. Those that no tape measures show nothing. */
+  /** The name of the field with the focus. Fields that aren't measured with a tape highlight nothing. */
   bodyPart?: string;
 };
 
 const { lightGray, gray19, orange } = colorTable.colors;
 
-/** A body, with the places where it is measured, and the one in question in colour. */
+/** Draws a body with the places where it is measured. The place of the selected field is coloured. */
 export const BodyCountour = ({ width = 190, height = BODY.height, sex = 'female', bodyPart = 'neck' }: Props) => {
   const { outline, tapes } = bodyShapeOf(sex);
   return (

@@ -8,7 +8,7 @@ const { under, normal, over, obese } = strings.bodyStats.massIndexRanges;
 
 const LOWEST = 15;
 const HIGHEST = 40;
-/** By the World Health Organization's limits for adults. */
+/** The World Health Organization's limits for adults. */
 const ranges = [
   { title: under, end: 18.5, color: lightBlue3 },
   { title: normal, end: 25, color: green3 },
@@ -16,7 +16,7 @@ const ranges = [
   { title: obese, end: HIGHEST, color: red3 },
 ];
 
-/** The index, and where it lies among all. */
+/** Shows the body mass index and its position on the scale. */
 export const BodyMassIndex = ({ value }: { value: number }) => {
   const place = (Math.min(Math.max(value, LOWEST), HIGHEST) - LOWEST) / (HIGHEST - LOWEST);
   const range = ranges.find(({ end }) => value < end) ?? ranges[ranges.length - 1];

@@ -19,12 +19,12 @@ import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** As measured before. */
+  /** The saved measures. */
   bodyMeasures: CaliperTexts;
-  /** As typed so far. */
+  /** The text that the user has typed so far. */
   texts: CaliperTexts;
   onChange: (texts: CaliperTexts) => void;
-  /** Given the folds, and the body fat that they tell. */
+  /** Called with the folds and the body fat calculated from them. */
   onSave: (measures: CaliperTexts & { caliperBF: string }) => void;
   onRequestClose: () => void;
   unit: string;
@@ -36,7 +36,7 @@ const { caliper, navigationBarCancelText, navigationBarSaveText } = strings.body
 
 const modes = [{ data: Object.values(CaliperSite).map((mode) => ({ text: caliper.sites[mode], mode })) }];
 
-/** Works out the body's fat from folds of skin. */
+/** A dialog that calculates the body fat from skin folds. */
 export const CaliperBodyFat = ({ bodyMeasures, texts, onChange, onSave, onRequestClose, unit, sex, age }: Props) => {
   const folds = foldsOf(texts.caliperMode, sex);
   const inputOf = useInputOrder(folds);

@@ -19,15 +19,15 @@ type Props<Entry extends { date: string }> = ReturnType<typeof useEntry<Entry>> 
   type: CalendarItemType;
   onClose: () => void;
   headerLeft: ReactNode;
-  /** Gets what opens the calendar on which the entry is moved to another day. */
+  /** Renders the header's buttons. `move` opens the calendar in which the user chooses another day for the entry. */
   headerRight: (move: () => void) => ReactNode;
-  /** Stands there until something has been entered. */
+  /** Props of the content that is shown until something has been entered. */
   scheduled: ComponentProps<typeof Scheduled>;
-  /** Shows what has been entered. */
+  /** Renders an entry that has values. */
   children: (entry: Entry) => ReactNode;
 };
 
-/** What a client measured or did on a day, or the way to enter it. */
+/** The screen of a client's entry for one day: its values, or a button to enter them. */
 export const DayEntryScreen = <Entry extends { date: string; status?: string }>({
   entry,
   inProgress,

@@ -14,18 +14,18 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   openMenu: () => void;
-  /** Something has been entered: it has a graph, can be edited, and commented on. */
+  /** True if the item has values. Then the menu offers its graph, editing and comments. */
   showEdit?: boolean;
   onEdit?: () => void;
   openGraph?: () => void;
   openComment?: () => void;
   numberOfComments?: number;
   hideCommentButton?: boolean;
-  /** The item was opened from a graph, so it doesn't lead to one. */
+  /** True if the item was opened from a graph. Then the menu doesn't offer a graph. */
   isNavigatedFromGraph?: boolean;
-  /** There is no such item. */
+  /** True while there is no item. */
   hidden?: boolean;
-  /** Does the screen of that name show the item being edited? */
+  /** Returns whether the given screen is the form that edits this item. */
   isLeavingEdit?: (screenName?: string) => boolean;
 };
 
@@ -33,7 +33,10 @@ const EDIT_DURATION = 300;
 const SPACE = 12;
 const ALMOST_NOTHING = 0.01;
 
-/** What the header of a day's item offers. On the way to the form, its buttons give way to the "Save" that comes there. */
+/**
+ * The header's buttons for an item of a day. When the user opens the form, an animation replaces them with the form's "Save"
+ * button.
+ */
 export const DialogMenu = ({
   openMenu,
   showEdit = false,
@@ -108,7 +111,7 @@ export const DialogMenu = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // Beside the row, so that it takes no room there before it is seen.
+  // Placed outside the row, so that the hidden text takes no space in it.
   save: { position: 'absolute', left: '100%', marginLeft: SPACE },
   saveText: { fontSize: 17, fontWeight: '700' },
 });

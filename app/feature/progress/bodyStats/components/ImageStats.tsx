@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { sex?: string; measures: BodyMeasures; unit: string; onPress?: (type: Girth) => void };
 
-/** A body with its girths around it. */
+/** A drawing of a body with its girths beside it. */
 export const ImageStats = ({ sex, measures, unit, onPress }: Props) => (
   <View style={styles.figure}>
     <BodyCountour bodyPart="" height={365} sex={sex} />

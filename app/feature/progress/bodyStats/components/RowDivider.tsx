@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 
-/** The bar between two groups of rows. */
+/** The grey bar between two groups of rows. */
 export const RowDivider = () => <View style={styles.bar} />;
 
 const styles = StyleSheet.create({

@@ -12,13 +12,13 @@ type Props = {
   value?: string | number;
   unit?: string;
   handlePress?: () => void;
-  /** The row leads nowhere, and looks so. */
+  /** The row can't be pressed, and shows no arrow. */
   disableGraphs?: boolean;
   valid?: boolean;
   disabled?: boolean;
 };
 
-/** A measured value with its unit. Pressed, it leads to more about it, such as its graph. */
+/** A measured value with its unit. A press opens details, such as the value's graph. */
 export const RowItem = ({
   title = '',
   value = '',

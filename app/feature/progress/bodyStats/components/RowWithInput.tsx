@@ -13,14 +13,14 @@ type Props = Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'onFocus'
   value?: string;
   unit?: string;
   valid?: boolean;
-  /** The keyboard goes when the field is submitted. Else the next one takes over. */
+  /** The last field closes the keyboard when it is submitted. Other fields keep it open for the next field. */
   lastInputField?: boolean;
   testID?: string;
-  /** Of the field. */
+  /** Ref of the text field. */
   ref?: Ref<TextInput>;
 };
 
-/** A field for a measured value, which takes nothing but a number. It has the focus wherever its row is touched. */
+/** A row with a field that accepts only numbers. A press anywhere in the row focuses the field. */
 export const RowWithInput = ({
   title = '',
   value = '',

@@ -12,11 +12,11 @@ type Props = {
   onTrack: () => void;
   trackText?: string;
   status?: string;
-  /** Stands between the picture and the title. */
+  /** Shown between the picture and the title. */
   children?: ReactNode;
 };
 
-/** Stands in for what has been planned and not been done yet, and leads to doing it. */
+/** The content of a planned item that has no values yet, with a button to enter them. */
 export const Scheduled = ({ image, title, onTrack, trackText = 'TRACK', status = 'Scheduled', children }: Props) => (
   <SafeAreaView edges={['bottom']} style={styles.screen}>
     <View style={styles.content}>

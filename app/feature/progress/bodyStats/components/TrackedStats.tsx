@@ -25,11 +25,11 @@ const { composition, girths, massIndex, measures: titles, syncedFrom, topText } 
 
 type Props = {
   entry: BodyStatEntry;
-  /** Left out where values lead to no graph. */
+  /** Opens a value's graph. Without this callback the rows can't be pressed. */
   onOpenGraph?: (type: BodyStatsGraphType) => void;
 };
 
-/** What has been measured on a day. */
+/** Shows all values of one day's entry. */
 export const TrackedStats = ({ entry: { bodyMeasures, from }, onOpenGraph }: Props) => {
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
   const sex = useAppSelector(bodyStatsSelectors.sex);

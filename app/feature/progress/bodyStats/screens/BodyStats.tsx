@@ -47,12 +47,12 @@ const sideTabs = [
 ];
 
 const FIGURE_WIDTH = 132;
-/** What the longest name takes beside a number and its unit, with all that lies around the fields. */
+/** The width of the longest field name with a number, its unit and all margins. */
 const FIELDS_WIDTH = 228;
 
 const typed = COMPOSITION.filter((one) => one.isTyped);
 
-/** Where a day's measures are entered and corrected. */
+/** The form for the measures of one day. */
 export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const { id, isCreatedFromGraph } = params;
   const dispatch = useDispatch();

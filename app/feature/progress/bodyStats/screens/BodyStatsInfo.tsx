@@ -26,7 +26,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { moreMenu } = strings;
 const { scheduledButton, scheduledTitle } = strings.bodyStats;
 
-/** A day's measures, or the way to enter them. */
+/** Shows the measures of one day, or a button to enter them. */
 export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'>) {
   const { id, isNavigatedFromGraph = false } = params;
   const dispatch = useDispatch();

@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { total: number; text?: string; onEndAnimation?: () => void };
 
-/** Counts up to a number, and swells when it is there. */
+/** Counts up to a number, then grows for a moment. */
 export const AnimatedText = ({ total, text = '', onEndAnimation }: Props) => {
   const [count, setCount] = useState(0);
   const [phase] = useState(() => new Animated.Value(0));
@@ -27,7 +27,7 @@ export const AnimatedText = ({ total, text = '', onEndAnimation }: Props) => {
       counter.removeAllListeners();
     };
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another total is counted anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts again only for another total
   useEffect(() => countUp(), [total]);
 
   const scale = phase.interpolate({ inputRange: [0, 1, 1.2, 1.5, 1.7, 2], outputRange: [0.001, 1, 1, 1.2, 1.2, 1] });

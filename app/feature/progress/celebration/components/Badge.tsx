@@ -12,22 +12,22 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 type Props = {
   visible: boolean;
   summaryType: SummaryType;
-  /** Written on it. */
+  /** The number on the badge. */
   number?: number;
-  /** The activity that it is for. */
+  /** The picture of the activity. */
   icon?: number;
 };
 
-/** A figure is about this much as wide as it is high. */
+/** The width of a digit, relative to its height. */
 const WIDTH = 0.62;
 
-/** What was achieved, as a picture that fills the circle. */
+/** The badge that fills the circle after its animation. */
 export const Badge = ({ visible, summaryType, number, icon }: Props) => {
   const { circleSize, iconSize } = useSummarySizes();
   const themeColor = useTheme().accomplishment.badge.text?.color;
   const { fontSize } = useGetAdaptiveStyles(styles, number && number > 999 ? 'small' : 'large');
   const isInMiddle = summaryType === SUMMARY_TYPES.PersonalBest;
-  // On a low screen the badge is smaller than its number would be.
+  // On a low screen the number would be larger than the badge. So limit its size.
   const fitting = (0.62 * circleSize) / (WIDTH * String(number).length);
   const size = Math.min(fontSize, fitting, 0.38 * circleSize);
   const { badge } = strings.summary;

@@ -24,7 +24,7 @@ const StatRow = ({ attribute, value, unit, improvement, unitImprovement, decreas
   </View>
 );
 
-/** The new bests of one exercise. */
+/** The new personal bests in one exercise. */
 export const BestStat = ({ name, stats = [] }: BrokenRecordItem) => (
   <View>
     <AnimatedLabel role="heading" style={styles.name}>

@@ -11,19 +11,22 @@ import type { SummaryProps } from '@/feature/progress/celebration/types';
 import { alert } from '@/platform/alert/alert';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-/** What both views of a summary are given. */
+/** The props of both types of summaries, `Completed` and `Congratulations`. */
 export type SummaryViewProps = SummaryProps & { close: () => void; onShare: () => void };
 
 type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
-  /** Both are told whether the animation is over, and are to show nothing before. */
+  /** Both functions render nothing until the animation is over. */
   badge?: (isOver: boolean) => ReactNode;
   children: (isOver: boolean) => ReactNode;
 };
 
-/** Milliseconds until the records have faded in, and the total stands still, once the circle's animation is over. */
+/**
+ * After the circle's animation, the records fade in and the total grows for this time, in milliseconds. A picture for sharing
+ * is taken after it.
+ */
 const SETTLING = 1700;
 
-/** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
+/** A summary: the circle with its animation above content that scrolls, and buttons to close and share. */
 export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
   const { backgroundHeight } = useSummarySizes();
   const { bottom } = useSafeAreaInsets();
@@ -42,7 +45,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
     setCapturing(true);
     try {
       await settled.current;
-      // The celebration may be closed by now.
+      // The user may have closed the summary meanwhile.
       if (!sharing.current) return;
       await sharing.current.capture();
       setSharing(true);

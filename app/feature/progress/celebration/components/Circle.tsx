@@ -10,23 +10,23 @@ import { isMotionReduced } from '@/platform/motion/motion';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** Milliseconds. */
+/** In milliseconds, also the next one. */
 const GROWING = 500;
 const PLAYING = 2500;
-/** For who has asked for less motion, the animation stands still at its best moment. */
+/** If the user has chosen reduced motion, the animation shows only this frame. */
 const STILL = { start: 45, end: 46 };
 
 type Props = {
   summaryType?: SummaryType;
-  /** How far the content has been scrolled. */
+  /** The scroll position of the content. */
   scrolled: Animated.Value;
   onCircleAnimated: () => void;
   onAnimationFinish: () => void;
-  /** The badge, which takes the place of the animation. */
+  /** The badge, which replaces the animation. */
   children?: ReactNode;
 };
 
-/** A coloured circle that grows until it fills the top of the screen, and the animation that plays in it. */
+/** A coloured circle that grows until it fills the top of the screen, with an animation in it. */
 export const Circle = ({ summaryType, scrolled, onCircleAnimated, onAnimationFinish, children }: Props) => {
   const { backgroundColor } = useTheme().summary;
   const { width, backgroundHeight, circleSize, scrollDistance } = useSummarySizes();
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   area: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
   circle: { position: 'absolute' },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  /** What moves in it comes from beyond the badge's place. */
+  /** Positioned absolutely, because the animation is larger than the badge. */
   animation: { position: 'absolute' },
 });

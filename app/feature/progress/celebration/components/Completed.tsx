@@ -2,7 +2,7 @@ import { AnimatedText } from '@/feature/progress/celebration/components/Animated
 import { Celebration, type SummaryViewProps } from '@/feature/progress/celebration/components/Celebration';
 import { Title } from '@/feature/progress/celebration/components/Title';
 
-/** A workout or a cardio activity that is done, without anything more to tell: its number counts. */
+/** The summary of a workout or cardio activity without records or milestones. It shows how many the client has completed. */
 export const Completed = ({ title, subtitle, total = 0, ...rest }: SummaryViewProps) => (
   <Celebration {...rest}>
     {(isOver) => (

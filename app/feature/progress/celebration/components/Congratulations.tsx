@@ -8,7 +8,7 @@ import { badgeImages } from '@/feature/progress/celebration/images';
 import { SUMMARY_TYPES, type SummaryProps } from '@/feature/progress/celebration/types';
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
 
-/** What stands on the badge. */
+/** Returns the number on the badge. */
 const getBadgeNumber = ({ summaryType, milestone, bestTotal }: Partial<SummaryProps>) => {
   if (!milestone) return summaryType === SUMMARY_TYPES.PersonalBest ? bestTotal : undefined;
   if (typeof milestone === 'number') return milestone;
@@ -21,7 +21,7 @@ const getActivityIcon = ({ summaryType, milestone }: SummaryProps) =>
     ? calendarIcons[milestone.exerciseID]
     : undefined;
 
-/** Everything that is more than a workout done: records, milestones, goals, streaks and challenges. */
+/** The summary of records, milestones, goals, streaks and challenges. */
 export const Congratulations = (props: SummaryViewProps) => {
   const { summaryType, title, subtitle, brokenRecords = [] } = props;
   const drawBadge = (isOver: boolean) =>

@@ -17,13 +17,13 @@ type Props = {
   share?: () => void;
   showCloseIcon: boolean;
   showShareIcon: boolean;
-  /** For a ground that isn't the circle's. */
+  /** For a header that isn't above the coloured circle. */
   shadow?: boolean;
 };
 
 const { black, white } = colorTable.colors;
 
-/** The buttons at the top of a celebration. What lies between them can be touched. */
+/** The buttons at the top of a summary. Presses between them reach the content below. */
 export const Header = ({ close, share, showCloseIcon, showShareIcon, shadow = false }: Props) => {
   const theme = useTheme();
   const { top } = useSafeAreaInsets();

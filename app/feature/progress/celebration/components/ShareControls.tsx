@@ -8,11 +8,13 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 
 type Props = {
-  /** Where the picture lies. */
+  /** The path of the picture. */
   uri: string;
 };
 
-/** Each opens the phone's own sharing, which knows whether the user has that app. */
+/**
+ * Buttons for social networks. Each opens the phone's own share dialog, because only the phone knows which apps are installed.
+ */
 export const ShareControls = ({ uri }: Props) => {
   const { errorShare, shareTo } = strings.summary;
   const share = () =>

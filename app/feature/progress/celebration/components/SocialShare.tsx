@@ -9,13 +9,13 @@ import { captureView } from '@/platform/viewCapture/captureView';
 import { animate } from '@/ui/kit/motion/animate';
 
 export type SocialShareHandle = {
-  /** Takes a picture of the content, and resolves when it is there. */
+  /** Takes a picture of the content. Resolves when the picture is ready. */
   capture: () => Promise<void>;
 };
 
 type Props = {
   visible?: boolean;
-  /** Told once the content has its full size again. */
+  /** Called after the content has returned to its full size. */
   close: () => void;
   children: ReactNode;
   ref: Ref<SocialShareHandle>;
@@ -24,7 +24,7 @@ type Props = {
 const duration = 300;
 const easing = Easing.inOut(Easing.ease);
 
-/** Offers a picture of its content for sharing, while the content stands back. */
+/** Shows a dialog for sharing a picture of the content. Meanwhile the content is smaller. */
 export const SocialShare = ({ visible = false, close, children, ref }: Props) => {
   const content = useRef<View>(null);
   const { height } = useSummarySizes();

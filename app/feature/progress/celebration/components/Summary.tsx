@@ -11,13 +11,13 @@ import { useIsInFront } from '@/ui/screen/windows';
 
 const SummaryLayer = lazyOrnament(() => import('./SummaryLayer'), 'SummaryLayer');
 
-/** Celebrates over whatever is open. It is mounted once a window, and the one in front answers. */
+/** Shows summaries above all screens. Each open window mounts this component, and only the one in front shows the summary. */
 export const Summary = () => {
   const dispatch = useDispatch();
   const isInFront = useIsInFront();
   const userID = useAppSelector(User.id);
   const [shown, setShown] = useState<{ summary: SummaryProps; userID: number }>();
-  // Whoever comes next has nothing to do with it.
+  // Hide the summary when another user is selected.
   const summary = shown?.userID === userID ? shown.summary : undefined;
 
   const show = useEffectEvent((next: SummaryProps) => {
@@ -26,7 +26,7 @@ export const Summary = () => {
     setShown({ summary: next, userID });
     if (next.mode === MODES.Cardio && next.id) dispatch(postSave(next.id));
   });
-  // A window that closes passes it on to the one behind, where the activity isn't finished once more.
+  // When this window closes, the one behind it shows the summary. The id is removed, because `postSave` must run only once.
   const passOn = useEffectEvent(() => summary && summaryScreen.show({ ...summary, id: undefined }));
   useEffect(() => {
     const stop = observe(SHOW_SUMMARY, (next) => show(next));

@@ -13,7 +13,7 @@ import { Cover } from '@/ui/screen/Cover';
 
 type Props = { summary: SummaryProps; close: () => void };
 
-/** A celebration that covers everything else. */
+/** A summary that covers the whole screen. */
 export const SummaryLayer = ({ summary, close }: Props) => {
   const dispatch = useDispatch();
   const { backgroundColor } = useTheme().summary;

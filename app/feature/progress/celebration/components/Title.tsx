@@ -10,7 +10,7 @@ const grow: AnimatedStyleBuilder = (value) => ({
 
 type Props = { title: string; subtitle?: string; visible?: boolean; onEndAnimation?: () => void };
 
-/** What is celebrated, in words. */
+/** The title and subtitle of a summary. */
 export const Title = ({ title, subtitle = '', visible = false, onEndAnimation }: Props) => {
   const isTall = useWindowDimensions().height > 700;
   const titleID = useTitleID();

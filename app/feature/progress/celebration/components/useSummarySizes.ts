@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import { APPBAR_HEIGHT } from '@/ui/navbar/appBarLayout';
 
-/** How much of the circle's area stays when the records are read. */
+/** The share of the circle's area that stays visible when the content is scrolled. */
 const RATIO = 0.5;
 
-/** The measures of a celebration, which all follow from the window's height. */
+/** Returns the sizes of a summary's parts. They depend on the window's height. */
 export const useSummarySizes = () => {
   const { height, width } = useWindowDimensions();
   const backgroundHeight = 0.7 * height;
@@ -12,13 +12,13 @@ export const useSummarySizes = () => {
   return {
     height,
     width,
-    /** Of the area with the circle and the badge. */
+    /** The height of the area with the circle and the badge. */
     backgroundHeight,
-    /** Of the badge. */
+    /** Width and height of the badge. */
     circleSize,
-    /** Of the activity on it. */
+    /** Width and height of the activity's icon on the badge. */
     iconSize: 0.25 * circleSize,
-    /** How far the area moves up with the content. */
+    /** How far the area moves up when the content is scrolled. */
     scrollDistance: backgroundHeight * (1 - RATIO) - APPBAR_HEIGHT,
   };
 };

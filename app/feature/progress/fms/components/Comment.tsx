@@ -7,11 +7,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   notes?: string;
-  /** Left out where comments are only read. */
+  /** Opens the comment's form. Missing where comments can't be edited. */
   onPress?: () => void;
 };
 
-/** What has been noted on a test, or the place to do it. */
+/** The comment on a test, or a button to add one. */
 export const Comment = ({ notes, onPress }: Props) => {
   if (!notes && !onPress) return null;
   return (

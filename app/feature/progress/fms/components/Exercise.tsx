@@ -13,12 +13,12 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   test: FmsExerciseDef;
   result?: FmsExerciseResult;
-  /** Left out where results are only read. */
+  /** Missing where scores can't be edited. */
   editing?: FmsEditing;
   onPlay: (test: FmsTest) => void;
 };
 
-/** One test with its scores. */
+/** A test with its scores. */
 export const Exercise = ({ test, result, editing, onPlay }: Props) => (
   <View>
     <View style={styles.row}>

@@ -11,11 +11,11 @@ type Props = {
   onPlay: (test: FmsTest) => void;
 };
 
-/** A test with its final score, which its clearing test shares. */
+/** A row with a test, its clearing test, and the final score of both. */
 export const ExerciseRow = ({ test, exercises, ...rest }: Props) => {
   const { clearingExercise, input } = test;
   const resultOf = ({ name }: FmsExerciseDef) => exercises.find(({ type }) => type === name);
-  // While scores are entered, nobody knows the final ones.
+  // While the user enters scores, the final score isn't calculated yet.
   const final = !rest.editing && input === 'int' && resultOf(test)?.score;
   return (
     <View style={styles.row}>
@@ -32,7 +32,7 @@ export const ExerciseRow = ({ test, exercises, ...rest }: Props) => {
   );
 };
 
-/** The columns of the raw and the final scores. */
+/** Width of the columns with the raw and the final scores. */
 export const SCORE_WIDTH = 56;
 
 const { dark, fmsExerciseSeparator } = colorTable.colors;

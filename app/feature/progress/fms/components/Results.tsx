@@ -15,11 +15,11 @@ import { column } from '@/ui/screen/screenSize';
 import { VideoWindow } from '@/ui/video/VideoWindow';
 
 type Props = Pick<FmsRecord, 'type' | 'exercises' | 'score'> & {
-  /** Left out where results are only read. */
+  /** Missing where results can't be edited. */
   editing?: FmsEditing;
 };
 
-/** All tests of a kind of movement screen, with their scores. */
+/** All tests of a movement screen with their scores. */
 export const Results = ({ type, exercises, score, editing }: Props) => {
   const [playing, setPlaying] = useState<FmsTest>();
   const quality = defineQuality(

@@ -14,10 +14,10 @@ type Props = {
   onClose: () => void;
 };
 
-/** Offers the scores that a test can have. */
+/** A dialog with the scores that a test can have. */
 export const ScorePicker = ({ test, side, onSubmit, onClose }: Props) => (
   <Modal animationType="none" onRequestClose={onClose} transparent>
-    {/* Beside the scores, not around them: a screen reader takes a button for one thing. */}
+    {/* This button is beside the scores and not around them, because a screen reader reads a button as a single element. */}
     <Pressable accessibilityLabel="Close" accessibilityRole="button" onPress={onClose} style={styles.backdrop} />
     <View style={styles.scores}>
       <AnimatedLabel style={styles.title}>{titleOf(test, side)}</AnimatedLabel>

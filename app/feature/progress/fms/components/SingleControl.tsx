@@ -14,7 +14,7 @@ type Props = { test: FmsExerciseDef; side: FmsSide; value?: FmsScore; editing?: 
 
 const { addScore, noScore, sides } = strings.fms;
 
-/** One score of a test. */
+/** One score of a test, with a field or button while it is edited. */
 export const SingleControl = ({ test, side, value, editing }: Props) => {
   const { name, format, input } = test;
   const { unitBodystats } = useAppSelector(unitsShort);

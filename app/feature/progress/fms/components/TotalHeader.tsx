@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { total, raw, final } = strings.fms.header;
 
-/** The total, and what the columns below it hold. */
+/** The total score, and the titles of the columns below it. */
 export const TotalHeader = ({ score = '' }: { score?: number | string }) => (
   <View style={styles.band}>
     <View style={styles.row}>

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { addNew, alreadySet } = strings.goals;
 type Texts = { title: string; description: string };
 
-/** A kind without texts of its own has the name of a custom goal, twice. */
+/** Returns the texts of a goal type. An unknown type gets the title of a custom goal, also as its description. */
 const textsOf = (type: string): Texts => {
   const { title } = addNew.textGoal;
   return type in addNew ? addNew[type as keyof typeof addNew] : { title, description: title };
@@ -20,11 +20,11 @@ const textsOf = (type: string): Texts => {
 
 type Props = {
   type?: string;
-  /** The client can't have another one. */
+  /** True if the client already has such a goal, and can't have another one. */
   disabled?: boolean;
 };
 
-/** A kind of goal that can be set. */
+/** A row for a type of goal that the user can add. */
 export const AddGoalItem = ({ type = goalTypes.textGoal, disabled = false }: Props) => {
   const { title, description } = textsOf(type);
   return (

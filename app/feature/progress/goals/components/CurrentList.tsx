@@ -32,7 +32,7 @@ const { CURRENT } = PLAN_STATUS;
 const { sections, noneSet } = strings.goals;
 const loadCurrent = () => getCurrentHabitsGoals();
 
-/** What a client works on at present, loaded whenever the tab comes into view. */
+/** The selected user's current goals and habits, reloaded whenever the tab comes to the front. */
 export const CurrentList = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
@@ -50,7 +50,7 @@ export const CurrentList = () => {
 
   const isEmpty = !goals.length && !habits.length;
   const none = (type: keyof typeof TYPE, hasAnswer: boolean, text: string) =>
-    // Without an answer nobody knows whether there is anything.
+    // If the load has failed, offer a retry instead of saying that there is nothing.
     hasAnswer || isLoading || !hasAsked ? (
       <AnimatedLabel key={`no ${type}`} style={styles.none}>
         {hasAnswer && (isTrainer ? getNullStringByType(firstName, type) : text)}

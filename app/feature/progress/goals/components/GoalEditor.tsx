@@ -10,13 +10,13 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   header: ReactNode;
-  /** The goal is being saved. A server that doesn't answer keeps nobody here: a refusal is told on any screen. */
+  /** True while the goal is saved. The user can leave meanwhile, because a failure is shown on any screen. */
   isSaving?: boolean;
   inProgress?: boolean;
   children: ReactNode;
 };
 
-/** What the screens have in common on which a goal is set. */
+/** The frame of all goal forms. */
 export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, children }: Props) => (
   <View style={styles.screen}>
     {header}

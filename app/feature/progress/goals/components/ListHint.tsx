@@ -3,7 +3,7 @@ import { ListItemHint } from '@/ui/list/ListItemHint';
 
 type Props = { text?: string; hideDivider?: boolean };
 
-/** Explains the row above it. */
+/** An explanation of the row above it. */
 export const ListHint = ({ text, hideDivider = false }: Props) => (
   <>
     <ListItemHint text={text} />

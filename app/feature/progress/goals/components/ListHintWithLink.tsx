@@ -14,7 +14,7 @@ type Props = {
   hint?: ComponentProps<typeof HintButton>;
 };
 
-/** A hint with a link in it. */
+/** A hint whose text contains a link. */
 export const ListHintWithLink = ({ startText, linkName, finishText, onPress, hint }: Props) => (
   <ListItem size={ListItem.Size.Dynamic}>
     <View style={styles.row}>

@@ -10,7 +10,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 const { hintNonBinary, hintNoTdee, hintWithNoGoal, readMore } = strings.mealPlannerStrings.createMealPlan.form;
 
-/** Says how many calories the client uses in a day, or what is missing to tell. */
+/** Shows how many calories the client uses in a day, or which data is missing to calculate that. */
 export const ListTdeeHint = () => {
   const sex = useAppSelector((state) => User.profile(state, User.getClientContext(state)).sex);
   const calories = useAppSelector(getTDEE);

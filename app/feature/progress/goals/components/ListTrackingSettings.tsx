@@ -12,7 +12,7 @@ import { ListItemLink } from '@/ui/list/ListItemLink';
 
 const { track } = strings.nutritionGoalMealPlanner.nutritionGoal.form.fields;
 
-/** Where the meals come from that count towards the goal. */
+/** The setting that chooses which meals count towards the goal. */
 export const ListTrackingSettings = ({ trackingType }: { trackingType: MealTrackingType }) => {
   const dispatch = useDispatch();
   return (

@@ -12,7 +12,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Sets which share of the calories comes from a macro. */
+/** A slider for the share of the calories that one macro provides. */
 export const MacroSlider = ({ label, grams, percent, onChange, disabled = false }: Props) => {
   const share = roundNutritionNum(percent ?? 0);
   return (

@@ -19,7 +19,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const Gap = () => <View style={styles.gap} />;
 
-/** What a client has achieved, the latest first. */
+/** The client's achieved goals, the latest first. */
 export const PastGoals = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

@@ -14,7 +14,7 @@ const pages = [
   { id: 1, text: goals, Page: PastGoals },
 ];
 
-/** What lies behind a client: the habits on one page, the goals on the next. */
+/** The client's past habits and achieved goals, on two pages. */
 export const PastPages = () => {
   const pageWidth = Math.min(useWindowDimensions().width, BreakPoint.LG);
   const pager = useRef<PagerHandle>(null);

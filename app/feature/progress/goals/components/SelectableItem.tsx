@@ -18,7 +18,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** An option that is explained. */
+/** An option with a description, such as a radio button's. */
 export const SelectableItem = ({
   title,
   description,

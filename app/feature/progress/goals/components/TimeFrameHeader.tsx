@@ -7,7 +7,7 @@ import { getTimeFrameDropdownList } from '@/feature/progress/goals/goalHelpers';
 import { getTimeFrame } from '@/feature/progress/goals/selectors';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
 
-/** The title of the goals and habits tab, which chooses what the tab shows. */
+/** The title of the goals and habits tab. A press on it offers the time frames that the tab can show. */
 export const TimeFrameHeader = () => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

@@ -12,7 +12,7 @@ type Props = {
   maxLength?: number;
 };
 
-/** A row for a body weight. What can't be one is dropped. */
+/** A row with a field for a body weight. Text that isn't a number is ignored. */
 export const WeightInput = ({
   label = '',
   value = 0,

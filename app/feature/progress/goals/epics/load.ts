@@ -19,7 +19,7 @@ import {
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
-/** The achieved goals with those of later pages, so that a user who has scrolled down stays there. */
+/** Appends the later pages that are already in the store, so that a user who has scrolled down keeps the position. */
 const withLaterPages = (goals: GoalRecord[], held: readonly GoalRecord[]) => {
   const last = held.findIndex(({ id }) => id === goals.at(-1)?.id);
   return last < 0 ? goals : [...goals, ...held.slice(last + 1)];
@@ -36,8 +36,8 @@ const load = ({ goalService }: Services, userID: number, achieved: boolean, getH
     );
 
 /**
- * A newer request takes over from one that is still running, so that an older answer never lies over a newer one. What the
- * older one was to bring is asked for with it.
+ * Loads a user's goals. A newer request cancels a running one, so that an older response never replaces newer data. The newer
+ * request then also loads the list that the cancelled one was loading.
  */
 const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -65,14 +65,17 @@ const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Without them a new goal would take the place of one that is there. */
+/**
+ * Reloads the goals after a change of units, which has emptied the lists. With an empty list a user could add a second weight
+ * goal, which would replace the existing one.
+ */
 const goOnInUnitsEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(unitsChanged),
     map(() => fetchAllGoals(User.getClientContext(getState()))),
   );
 
-/** The first ones come with the goals under way. */
+/** Loads the next pages of achieved goals. The first page is loaded together with the current goals. */
 const pastGoalPagesEpic = pagesEpic({
   next: getPastGoals,
   getKey: (_asked, state) => User.getClientContext(state),

@@ -47,7 +47,7 @@ import { getGoalsFromState, getPlannedGoal, getPreferredTracking } from '@/featu
 
 const { AllGoals, Macros, MealTracking, NutritionGoalType, PastHabitsGoals } = RouteNames;
 
-/** What is there slides up, what is new comes from the side. */
+/** The form of an existing goal slides up, the form of a new goal comes from the side. */
 const transitionOf = (id?: number) => ({
   transition: { type: id ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL },
 });
@@ -55,7 +55,8 @@ const transitionOf = (id?: number) => ({
 const findGoal = (state: RootState, userID: number, id?: number) =>
   getGoalsFromState(state, userID).find((goal) => goal.id === id);
 
-// Each editor begins anew. What was being entered in the last one waits for its next opening.
+// Each of these epics resets the goal in the store before the form opens. `setAside` keeps the unsaved entries of the last form
+// until it is opened again.
 
 const openCustomGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -89,7 +90,10 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
   );
 
 const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
-/** What a nutrition goal's form leads to works on the same record. Entered macros wait for their next opening, too. */
+/**
+ * Closes the screens that a nutrition goal's form has opened, because they edit the same record in the store. Keeps the entered
+ * macros for the next opening.
+ */
 const closePages = ({ NavigationService }: Services) => {
   for (const form of findUnsaved('macros')) keepEntries(form);
   const routes = NavigationService.selectors.getSnapshot()?.routes ?? [];
@@ -112,13 +116,13 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
           goalType: getNutritionGoalType(goal),
         }),
         navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
-        // What a day's calories are depends on who the client is.
+        // The estimate of the calories per day needs the client's profile.
         getUserProfiles([userID]),
       ];
     }),
   );
 
-/** The last weight belongs to a weight goal, and to the estimate of what a day's calories are. */
+/** Loads the client's last weight. Weight goals and the estimate of the calories per day need it. */
 const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange, loadLastWeight),
@@ -129,7 +133,7 @@ const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** A meal plan that was made for a nutrition goal locks it. */
+/** Loads the client's meal plan, because a plan that was made for a nutrition goal locks the goal. */
 const loadMealPlanEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openNutritionGoal),
@@ -174,7 +178,7 @@ const openAllGoalsEpic: Epic = (actions, { getState }, { User }) =>
       const title = User.isTrainer(state) ? allTitleOf(User.profileById(state, userID)?.firstName ?? '') : allTitle;
       return [
         ...(payload.userID ? [setClientContext(userID)] : []),
-        // Somebody else's may be open already.
+        // The goals of another client may be open. `clientID` makes `navigateTo` open a new screen then.
         navigateTo(AllGoals, { title, clientID: payload.userID }),
         fetchAllGoals(userID),
       ];

@@ -33,7 +33,7 @@ const { AddGoal, AllGoals, SessionMain } = RouteNames;
 
 const { errorDelete, errorSave } = strings.dialogs;
 
-/** Back to where the goal was asked for. */
+/** Returns the action that leads back to the screen from which the user has added or edited the goal. */
 const findWay = ({ NavigationService: { selectors } }: Services) => {
   if (selectors.isScreenInRoutes(AllGoals)()) return [backTo(AllGoals)];
   return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
@@ -44,7 +44,7 @@ type Saved = {
   userID: number;
   type: GoalType;
   fields: Values;
-  /** What it said when its editor was opened. */
+  /** The text of the goal when its form was opened. */
   seen?: string;
 };
 
@@ -86,8 +86,8 @@ const saveCustomGoalEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * A goal that is changed begins today, at the weight that is given. The one to reach is sent only if it was changed: somebody
- * else may have set another one since.
+ * An edited goal starts again today, at the given weight. The target weight is sent only if the user has changed it, because
+ * somebody else may have set another one meanwhile.
  */
 const saveWeightGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -125,7 +125,7 @@ const deleteGoalEpic: Epic = (actions, { getState }, { goalService }) =>
       const seen = { progress, ...(known && { text, weightGoal, caloricGoal, proteinGrams, carbsGrams, fatGrams }) };
       return goalService.delete$(id, userID, achieved ? undefined : seen).pipe(
         mergeMap((): Action[] => [
-          // The list may fail to load.
+          // Remove the goal from the store at once, because the reload of the list can fail.
           (achieved ? updateAchievedGoals : updateGoals)(
             userID,
             getGoalsFromState(getState(), userID, achieved).filter((goal) => goal.id !== id),
@@ -146,14 +146,14 @@ const updateProgressEpic: Epic = (actions, { getState }, { goalService, Navigati
       const isReached = progressPercent === 100;
       const showsAll = NavigationService.selectors.currentScreenName() === AllGoals;
       const viewed = User.id(getState());
-      // Over another client's screens it would be taken for theirs.
+      // If another client has been selected meanwhile, the summary would look like that client's.
       const celebrate = () => (User.id(getState()) === viewed ? [showSummaryCustomGoal()] : []);
       return goalService.setProgress$(id, progressPercent).pipe(
         mergeMap((): Action[] => [
           isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
           ...(isReached ? [...celebrate(), refreshCalendar()] : []),
         ]),
-        // The goal may be gone.
+        // Reload the list after a failure, because the goal may have been deleted.
         catchError(handleServerError(errorSave, [fetchGoals(userID)])),
       );
     }),

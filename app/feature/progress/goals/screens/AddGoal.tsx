@@ -18,7 +18,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 
 type Row = { type: string; open: () => Action; disabled?: boolean };
 
-/** What a client can work towards. */
+/** The list of goal types that a client can add. */
 export const AddGoal = ({ route: { params } }: ScreenProps<'AddGoal'>) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

@@ -23,7 +23,7 @@ import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
 
-/** A client's goals: those under way, and below them those achieved. */
+/** The client's current goals, with the achieved ones below. */
 export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

@@ -30,7 +30,10 @@ const rows: { macro: MacroType; label: string; placeholder: number }[] = [
   { macro: fat, label: nutrition.fatGoal, placeholder: 80 },
 ];
 
-/** Sets what the calories are made up of: by their shares, or by the amounts that they follow from. */
+/**
+ * The form for a nutrition goal's macros. The user enters percentages of the calories, or grams, from which the calories are
+ * calculated.
+ */
 export const CalorieMacro = () => {
   const dispatch = useDispatch();
   const goal = useAppSelector(getNutritionGoal);
@@ -54,7 +57,7 @@ export const CalorieMacro = () => {
       dispatch(navigateBack());
     },
   });
-  /** A half-typed number, such as "12.", is none yet. */
+  /** The texts as typed, because a half-typed number such as "12." would lose its point when it is converted. */
   const [typed, setTyped] = useState<Partial<Record<MacroType, string>>>({});
 
   const isFull = goal.goalType === nutritionGoalTypes.fullMacros;

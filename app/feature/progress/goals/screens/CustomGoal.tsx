@@ -16,7 +16,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 const { instructions, label, placeholder, title } = strings.goals.custom;
 const leftovers = [resetGoalCustom()];
 
-/** A goal in one's own words. */
+/** The form for a goal that the user describes in a text. */
 export const CustomGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

@@ -16,7 +16,10 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
-/** A goal that is followed elsewhere, such as one that a trainer has set on the web. Here it can only be looked at. */
+/**
+ * Shows a goal whose progress is tracked elsewhere, such as a fitness goal that a trainer has set on the web. It can't be
+ * edited here.
+ */
 export const FitnessGoal = ({ route: { params } }: ScreenProps<'FitnessGoal'>) => {
   const userID = useAppSelector(User.getClientContext);
   const { unitWeight } = useAppSelector(units);

@@ -15,7 +15,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 
 const { goalType: texts } = strings.goals;
 
-/** What a nutrition goal fixes. The choice counts once the screen is closed. */
+/** The choice between the types of nutrition goals. It is applied when the screen closes. */
 export const GoalType = () => {
   const dispatch = useDispatch();
   const { goalType } = useAppSelector(getNutritionGoal);
@@ -23,7 +23,7 @@ export const GoalType = () => {
   const [chosen, setChosen] = useState(goalType);
 
   const close = () => {
-    // The same kind keeps the macros that were set for it.
+    // Skip this for the same type, because it would replace the macros that were set.
     if (chosen !== goalType) dispatch(updateGoalNutritionType(chosen));
     dispatch(navigateBack());
   };

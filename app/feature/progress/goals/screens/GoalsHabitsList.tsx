@@ -12,7 +12,7 @@ import { PLAN_STATUS } from '@/feature/progress/habits/types';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 
-/** The tab of goals and habits, in the time frame that its header names. */
+/** The content of the goals and habits tab, for the time frame selected in its header. */
 export const GoalsHabitsList = () => {
   const dispatch = useDispatch();
   const timeFrame = useAppSelector(getTimeFrame);

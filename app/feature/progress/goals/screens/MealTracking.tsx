@@ -12,7 +12,7 @@ import { EditorHeader } from '@/ui/navbar/EditorHeader';
 
 const { goalType, mealTrackingType } = strings.goals;
 
-/** Where the meals come from that count towards a nutrition goal. */
+/** The setting that chooses which meals count towards a nutrition goal. */
 export const MealTracking = () => {
   const dispatch = useDispatch();
   const trackingType = useAppSelector(getNutritionGoalTracking);

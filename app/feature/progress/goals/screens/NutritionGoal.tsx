@@ -50,13 +50,13 @@ const fixed: Record<NutritionGoalType, MacroType[]> = {
   protein: [macroTypes.protein],
   fullMacros: Object.values(macroTypes),
 };
-/** The blanks hold, or a browser would draw one. */
+/** Formats a macro, such as "180g   30%". A browser would merge normal spaces into one, so these are non-breaking. */
 const getMacrosLabel = (goal: NutritionGoalState, macro: MacroType) => {
   const round = (value: number | null) => roundNutritionNum(value ?? 0);
   return `${round(goal[`${macro}Grams`])}g\u00A0\u00A0\u00A0${round(goal[`${macro}Percent`])}%`;
 };
 
-/** What a client is to eat in a day. */
+/** The form for the calories and macros that a client should eat per day. */
 export const NutritionGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

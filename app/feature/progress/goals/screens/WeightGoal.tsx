@@ -30,7 +30,7 @@ const describeDay = (date?: string) => {
   return isToday(date) || isYesterday(date) ? formatDate(date).toLowerCase() : `on ${formatDate(date)}`;
 };
 
-/** A body weight to reach, from the one that the client has now. */
+/** The form for a target weight and the client's current weight. */
 export const WeightGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
@@ -50,7 +50,7 @@ export const WeightGoal = () => {
     leftovers,
   });
 
-  // The last one that was measured counts until the user types another.
+  // The last measured weight is used until the user types another one.
   const currentWeight = edited.isWeightTyped ? edited.currentWeight : (lastWeight ?? edited.currentWeight);
   const showCurrentWeight = id !== null || edited.isWeightTyped || (!currentWeight && !isLoading);
   const inProgress = isSaving || isLoading;

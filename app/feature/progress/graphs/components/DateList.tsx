@@ -9,7 +9,7 @@ import { SectionList } from '@/ui/screen/SectionList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Scrolls with the values, so that it leaves them room on small phones. */
+  /** Shown above the values. It scrolls with them, because small phones have no room for both. */
   head?: ReactElement;
   entries: readonly GraphEntry[];
   unit: string;
@@ -17,7 +17,7 @@ type Props = {
   onOpen: (entry: ListedEntry) => void;
 };
 
-/** The values of a graph by month, the newest first. */
+/** The entries of a graph by month, the newest first. */
 export const DateList = ({ head, entries, unit, format, onOpen }: Props) => {
   return (
     <SectionList

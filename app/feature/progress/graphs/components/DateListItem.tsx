@@ -11,11 +11,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   date: string;
   value: string | number;
-  /** Sleep is measured in hours, and given in seconds. */
+  /** If the unit is hours, `value` is in seconds, because that is how sleep is stored. */
   unit?: string;
-  /** What of the burned calories went into moving. It has a column of its own. */
+  /** The part of the burned calories that was used for moving. It has a column of its own. */
   activeEnergy?: number;
-  /** Without it the row leads nowhere. */
+  /** Without this callback the row can't be pressed. */
   onPress?: () => void;
 };
 

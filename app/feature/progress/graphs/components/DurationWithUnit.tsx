@@ -3,7 +3,7 @@ import { getHours, getMinutesRemain } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Seconds as hours and minutes. What is 0 of them is left out. */
+/** Shows seconds as hours and minutes. A part that is 0 is left out. */
 export const DurationWithUnit = ({ value }: { value: number }) => {
   const parts = [
     { count: getHours(value), unit: 'h' },
@@ -26,7 +26,7 @@ export const DurationWithUnit = ({ value }: { value: number }) => {
 const { dark } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  // Units stand at the top of their numbers.
+  // Aligns the units with the top of the numbers.
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 2 },
   count: { fontSize: 26, lineHeight: 32, fontWeight: '500', color: dark },
   unit: { fontSize: 13, lineHeight: 20, color: dark },

@@ -3,7 +3,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { graphNullText, graphNullTitle } = strings.graphView;
 
-/** Stands in for a chart without points. */
+/** Shown instead of a chart without points. */
 export const EmptyGraph = () => (
   <NullScreen
     size={NullScreen.Size.Medium}

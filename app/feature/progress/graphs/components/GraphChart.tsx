@@ -18,14 +18,14 @@ type Props = {
   onMarkerPress: (marker: GraphMarker) => void;
 };
 
-/** The entries as a line, with the goal that it is to reach. */
+/** A line chart of the entries, with a line for the weight goal. */
 export const GraphChart = ({ item: { text, scale }, entries, unit, duration, weightGoal, onMarkerPress }: Props) => {
   const { startDate, endDate } = getStartEndDateByNumberOfMonth(getCurrentDate(), duration);
   const isSign = scale === 'sign';
   const points = toPoints(entries, startDate, unit, isSign ? toSign : String);
   const additionalPoints = toDiastolicPoints(entries, startDate, unit);
   const allPoints = [...points, ...additionalPoints];
-  // A goal between two whole numbers has no line.
+  // The chart draws a line only for a goal that is a whole number.
   const limit = Number.isInteger(weightGoal) ? weightGoal : undefined;
   return (
     <LineChart

@@ -11,16 +11,16 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
 type Props = {
-  /** Nothing as long as none was chosen, such as in another client's session. */
+  /** The name of the graph. `undefined` if no graph is selected, such as after a switch to another client. */
   title?: string;
-  /** The menu lists the graphs of its family. */
+  /** The current graph. The menu lists the graphs of the same group. */
   graph: Graph;
-  /** Leads to another one of them. */
+  /** Creates the action that opens another graph of the menu. */
   openGraph: (graph: Graph) => Action;
   headerRight?: ReactNode;
 };
 
-/** Names the graph on screen, and leads from there to the others. */
+/** A header with the graph's name. A press on the name opens a menu of other graphs. */
 export const GraphHeader = ({ title = strings.graphView.open, graph, openGraph, headerRight }: Props) => {
   const dispatch = useDispatch();
   return (

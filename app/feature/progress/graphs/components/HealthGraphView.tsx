@@ -9,12 +9,12 @@ type Props = {
   title: string;
   graphType: HealthDataType;
   graphData: readonly GraphPoint[];
-  /** A second line, such as the lower values of a blood pressure. */
+  /** The points of a second line, such as the lower values of a blood pressure. */
   graphDataAdditional?: readonly GraphPoint[];
   settings: {
     yAxisInterval: number;
     xAxisLabels: readonly XAxisLabel[];
-    /** How many days the chart shows. */
+    /** The number of days that the chart shows. */
     maxValue: number;
   };
   inProgress?: boolean;
@@ -22,13 +22,13 @@ type Props = {
 
 const HOUR = 3600;
 
-/** Sleep is given in seconds, which nobody reads. */
+/** Formats the seconds of a night's sleep as hours and minutes. */
 const toDuration = ({ marker, ...point }: GraphPoint): GraphPoint => ({
   ...point,
   marker: { ...marker, value: formatShortTime(point.y), units: '' },
 });
 
-/** What a phone or a watch has recorded, as a line. */
+/** A line chart of data from a phone or a watch. */
 export const HealthGraphView = ({
   title,
   graphType,
@@ -40,7 +40,7 @@ export const HealthGraphView = ({
   if (!graphData.length) return inProgress ? null : <EmptyGraph />;
   const isSleep = graphType === HEALTH_DATA_TYPE.sleep;
   const { maxValue, ...axes } = settings;
-  // Room around a night is an hour, not a second.
+  // Sleep is in seconds. Calculate the axis in hours, otherwise the margins around the line would be only a few seconds.
   const step = isSleep ? HOUR : 1;
   const points = [...graphData, ...graphDataAdditional].map(({ y }) => ({ y: y / step }));
   const { min, max } = getYAxisMaxMin(points);

@@ -48,7 +48,7 @@ const events: Record<GraphDuration, string> = {
 const durations: GraphDuration[] = [3, 6, 12, 24, 36];
 const nothing: GraphEntry[] = [];
 
-/** How a measure has changed. */
+/** The graph of a measure, with a list of its entries. */
 export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   const { graph, duration = FIRST_DURATION } = params;
   const dispatch = useDispatch();
@@ -60,12 +60,12 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   );
   const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
 
-  // Also whenever the user comes back from an entry, which may have changed, or to the app: there is a new weight each morning.
+  // Reloaded also when the user returns from an entry, which may have changed, or returns to the app.
   const ask = useCallback(() => getGraphData({ graph, duration }), [graph, duration]);
   const { load } = useLoadInFront(ask, userID);
   useFocusEffect(useCallback(() => showGuide({ name: GUIDE_GRAPH }), []));
 
-  // A few lie before the chart's first day, so that its line comes in from there.
+  // Some entries are before the chart's first day, so that its line begins at the edge.
   const since = monthsAgo(duration);
   const entries = (loaded ?? nothing).filter(({ date }) => date >= since);
   const unit = shownUnitOf(graph, units);
@@ -86,7 +86,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
       <GraphHeader
         graph={graph}
         headerRight={
-          // Nobody enters a blood pressure in the form for body stats.
+          // The form for body stats has no field for a blood pressure.
           !graph.tab &&
           graph.type !== 'bloodPressureSystolic' && (
             <PrimaryText

@@ -3,7 +3,7 @@ import { RichTextPreview } from '@/feature/progress/habits/components/RichTextPr
 import { type DayProps, StatusPage } from '@/feature/progress/habits/components/StatusPage';
 import { HorizontalPager } from '@/ui/tabs/HorizontalPager';
 
-/** A day of a custom habit. Beside it lies the page that somebody has written about the habit. */
+/** A day of a custom habit. A second page contains the habit's description. */
 export const CustomHabitTrack = (day: DayProps) => {
   const { width } = useWindowDimensions();
   const description = day.habit?.description;

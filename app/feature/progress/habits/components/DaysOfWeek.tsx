@@ -13,7 +13,7 @@ type Props = { days: readonly DayOfWeek[]; onChange: (days: DayOfWeek[]) => void
 
 const texts = strings.habit.practice;
 
-/** A button for each day of the week, and what they say together. */
+/** A button for each day of the week, with a text that sums up the selected days. */
 export const DaysOfWeek = ({ days, onChange }: Props) => {
   const color = getMarkColor(useTheme());
   const toggle = (day: DayOfWeek) =>

@@ -9,7 +9,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { portionType: PortionType; title: string };
 
-/** The page about one kind of portion: the hand that measures it, and what counts. */
+/** Explains a type of portion: the hand that measures it, and examples. */
 export const DetailScreen = ({ portionType, title }: Props) => (
   <ScrollView contentContainerStyle={styles.page}>
     <AnimatedLabel accessibilityRole="header" style={styles.title}>

@@ -2,12 +2,12 @@ import type { ComponentProps } from 'react';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = Pick<ComponentProps<typeof NullScreen>, 'type' | 'title' | 'text'> & {
-  /** Without an answer nobody knows whether there is anything. */
+  /** False if the list could not be loaded. It may not be empty then, so a retry is offered. */
   isLoaded: boolean;
   onRetry: () => void;
 };
 
-/** What a list of goals or habits says when it has nothing to show. */
+/** Shown instead of an empty list of goals or habits. */
 export const EmptyList = ({ isLoaded, onRetry, ...texts }: Props) =>
   isLoaded ? (
     <NullScreen {...texts} size={NullScreen.Size.Medium} />

@@ -4,7 +4,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { label: string; subLabel?: string; value: number; unit: string };
 
-/** One number about a habit. */
+/** A number with its label and unit. */
 export const Figure = ({ label, subLabel, value, unit }: Props) => (
   <View style={styles.row}>
     <View style={styles.labels}>

@@ -5,7 +5,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { type: string; title: string; description?: string };
 
-/** Says what the habit is that is being scheduled. */
+/** The title, description and picture of the habit that is being scheduled. */
 export const GuideHeader = ({ type, title, description }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>

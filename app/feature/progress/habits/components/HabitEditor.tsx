@@ -14,7 +14,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   isNew: boolean;
-  /** What else the habit needs, beside its schedule. */
+  /** False while required entries other than the schedule are missing. */
   isComplete?: boolean;
   editor: {
     values: Schedule;
@@ -28,7 +28,7 @@ type Props = {
 
 const { editTitle, headerTitle } = strings.habit.title;
 
-/** What the editors of all habits have in common: the schedule, under what is their own. */
+/** The frame of all habit forms: the form's own fields, with the schedule below. */
 export const HabitEditor = ({ isNew, isComplete = true, editor, children }: Props) => {
   const { startDate, duration, dayOfWeeks } = editor.values;
   return (

@@ -31,10 +31,10 @@ type Props = {
 };
 
 const { from, until } = strings.habit.list;
-/** How high the band above it is at first. A long text takes two lines. */
+/** The initial height of the coloured band above the habit. A long text needs two lines, so the height is then measured. */
 const BAND = 32;
 
-/** A habit in a list: when it is practised, and how that goes. */
+/** A habit in a list, with its schedule and streaks. */
 export const HabitTile = ({ habit, isPast = false, isUpcoming = false, onPress, onMenuPress }: Props) => {
   const { type, name, startDate, endDate, repeatDetail } = habit;
   const title = name || getHabitByType(type).title;

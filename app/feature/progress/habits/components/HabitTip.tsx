@@ -7,7 +7,7 @@ import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { Icon } from '@/ui/images/icon/Icon';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** How to begin with a habit, or for trainers, whom it suits. */
+/** A tip for starting with a habit. Trainers see which clients it suits. */
 export const HabitTip = ({ type }: { type: string }) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const { summaryClient, summaryTrainer } = getHabitByType(type);

@@ -19,7 +19,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const Gap = () => <View style={styles.gap} />;
 
-/** The habits of one time frame, loaded whenever the screen around them comes into view. */
+/** The habits of one time frame, reloaded whenever the screen comes to the front. */
 export const HabitsList = ({ status }: { status: PlanStatus }) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);

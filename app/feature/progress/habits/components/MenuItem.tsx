@@ -9,7 +9,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 
 type Props = { type: string; name: string; onPress: () => void };
 
-/** A habit to choose. */
+/** A row for a habit that can be selected. */
 export const MenuItem = ({ type, name, onPress }: Props) => (
   <ListTouchable onPress={onPress} testID={getTestID(TEST_ID.HABITS.MENU_ITEM, name)}>
     <ListItem>

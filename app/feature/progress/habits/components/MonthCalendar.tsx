@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Marks = Partial<Record<string, HabitMark>>;
 
-/** How the habit stands on each of its days. A day on which it was practised is done, whatever else is planned on it. */
+/** Returns the habit's status on each day. A day can have several entries: if one of them is tracked, the day is tracked. */
 export const marksOf = (items: HabitMonths[string] = []) => {
   const marks: Marks = {};
   for (const { date, mark } of items) {
@@ -25,7 +25,7 @@ type Props = { startDate: string; marks: Marks };
 
 const { notDue, ...markNames } = strings.habit.progress;
 
-/** One month, with Monday first, and how the habit stands on its days. */
+/** The calendar of one month, starting on Mondays, with the habit's status on each day. */
 export const MonthCalendar = ({ startDate, marks }: Props) => {
   const first = dayjs(startDate).startOf('month');
   const blanks = (first.day() + 6) % 7;

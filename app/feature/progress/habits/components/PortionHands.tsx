@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { portions: readonly Portion[]; onPress: (id: PortionType) => void };
 
-/** How much belongs to a meal, in hands. Each of them leads to its examples. */
+/** The portions of a meal, measured in hands. A press opens the examples of a portion. */
 export const PortionHands = ({ portions, onPress }: Props) => (
   <View style={styles.hands}>
     {portions.map(({ id, title, value }) => (

@@ -28,7 +28,7 @@ const AMOUNTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 type Props = Portion & { onChange: (amount: number) => void };
 
-/** How many hands of something belong to a meal. */
+/** A row that sets how many hands of a portion belong to a meal. */
 export const PortionRow = ({ onChange, ...portion }: Props) => (
   <PickerListWithHooks
     data={AMOUNTS.map((value) => ({ value, label: displayNutritionValue(portion.id, value) }))}

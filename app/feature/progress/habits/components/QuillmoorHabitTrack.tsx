@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HabitTip } from '@/feature/progress/habits/components/HabitTip';
 import { type DayProps, StatusPage } from '@/feature/progress/habits/components/StatusPage';
 
-/** A day of one of the app's own habits, with how to begin. */
+/** A day of a built-in habit, with a tip. */
 export const QuillmoorHabitTrack = (day: DayProps) => (
   <StatusPage {...day}>
     <View style={styles.tip}>

@@ -34,7 +34,7 @@ const Block = ({ block, entityMap, number }: BlockProps) => {
       >
         {splitIntoSpans(block, entityMap).map(({ text, styles: names, url }, index) => (
           <AnimatedLabel
-            // biome-ignore lint/suspicious/noArrayIndexKey: a part of a text is nothing but its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no other key than their position
             key={index}
             onPress={url ? () => externalLinks.openApp(url) : undefined}
             style={[style, ...names.map((name) => inlineStyles[name]), url !== undefined && { color: linkColor }]}
@@ -47,7 +47,7 @@ const Block = ({ block, entityMap, number }: BlockProps) => {
   );
 };
 
-/** The page that a trainer has written about a habit. */
+/** Shows the description that a trainer has written for a habit. */
 export const RichTextPreview = ({ content }: { content?: string }) => {
   const document = useMemo(() => (content ? parseRichText(content) : undefined), [content]);
   if (!document) return null;

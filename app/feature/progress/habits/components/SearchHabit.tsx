@@ -13,7 +13,7 @@ type Props = { name: string; customTypeList: readonly HabitCustomType[]; onChang
 const MAX_SUGGESTIONS = 6;
 const { label, placeholder, usedBefore } = strings.habit.name;
 
-/** The name of a new habit, with those that the client has had before. */
+/** The field for a new habit's name. Suggests names that the client has used before. */
 export const SearchHabit = ({ name, customTypeList, onChange }: Props) => {
   const typed = name.trim();
   const suggestions = customTypeList

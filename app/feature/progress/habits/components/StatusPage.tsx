@@ -9,7 +9,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 export type DayProps = Pick<HabitDailyItem, 'status' | 'type' | 'name'> & { habit?: Habit };
 type Props = DayProps & { children?: ReactNode };
 
-/** How a habit stands on its day, and below that what helps with it. */
+/** The status of a habit on one day, with further content below. */
 export const StatusPage = ({ status, type, name, habit, children }: Props) => (
   <ScrollView contentContainerStyle={styles.page}>
     <DailyItemStatus

@@ -16,7 +16,7 @@ const getBand = (current: number, longest: number) => {
   return { color: lightBlue, text: texts.toGo(longest - current + 1) };
 };
 
-/** Spurs on, above a habit's tile. */
+/** An encouraging text about the streak, above a habit's tile. */
 export const StreakHeader = ({ currentStreak = 0, longestStreak = 0, streakBroken = false }: Props) => {
   const band = streakBroken ? { color: orange3, text: texts.longest } : getBand(currentStreak, longestStreak);
   return (

@@ -20,7 +20,7 @@ const Column = ({ header, value, unit }: { header: string; value: number | strin
 
 const inDays = (days: number) => ({ value: days || '-', unit: texts.unit(days) });
 
-/** How a habit has gone so far, once there is something to tell. */
+/** The habit's streaks. Hidden until there is one. */
 export const StreakInfo = ({ currentStreak = 0, longestStreak = 0, completion = 0, isPast = false }: Props) => {
   if (!longestStreak && !isPast) return null;
   const first = isPast

@@ -8,7 +8,7 @@ import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
 const STATUS_PAGE = 'status';
 
-/** A day of a habit with hand portions. Beside it lies a page of examples for each of them. */
+/** A day of a habit with hand portions. Further pages show examples for each portion. */
 export const TrackPortionGuides = (day: DayProps) => {
   const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);

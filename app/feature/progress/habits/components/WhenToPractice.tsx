@@ -15,7 +15,7 @@ import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
 
 type Props = {
   startDate: string;
-  /** Weeks. */
+  /** In weeks. */
   durationValue: number;
   dayOfWeeks: readonly DayOfWeek[];
   onStartDateChange: (date: string) => void;
@@ -25,7 +25,7 @@ type Props = {
 
 const texts = strings.habit.practice;
 
-/** The schedule of a habit: from which day on, for how long, and on which days of the week. */
+/** The fields for a habit's schedule: start date, duration and days of the week. */
 export const WhenToPractice = ({
   startDate,
   durationValue,

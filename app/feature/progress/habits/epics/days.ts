@@ -43,7 +43,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previewHabitProgress(false));
 
-/** A day that was never opened, put together from its row and the list of habits. It can be read without a connection. */
+/** Builds a day that was never opened from its calendar row and the list of habits. So it can be shown without a connection. */
 const findListedDay = (state: RootState, userID: number, id: number): HabitDailyItem | undefined => {
   const { data } = state.calendar;
   const day = [...data, ...state.xolThingsTodo.xolThingsTodoData].find(({ items }) =>
@@ -101,14 +101,14 @@ const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** The day's item can have another id from now on, and an open preview goes on with that one. */
+/** Stores the day's new status. The server may have given the day another id, so an open preview gets the new one. */
 const goOnWith = (
   item: HabitDailyItem,
   id: number,
   status: HabitStatus,
   { NavigationService: { selectors } }: Services,
 ) => {
-  // Something else may lie over it by now.
+  // The preview may be open below another screen, so look for it in all routes.
   const isOpen = selectors.screenParams(RouteNames.PreviewHabit)()?.id === String(item.id);
   return [
     storeHabitByID(id, { ...item, id, status }),
@@ -137,7 +137,7 @@ const setStatus = (
     }),
     showSaveError((failure) => [
       ...(isNotThere(failure) ? [habitFailed(dailyItemID, ERRORS.ENTRY_DELETED)] : []),
-      // It may show the day as done already.
+      // Reload the calendar, because it may already show the day as done.
       refreshCalendar(),
     ]),
     showProgress,
@@ -151,7 +151,7 @@ const completeHabitEpic: Epic = (actions, store, services) =>
       const { QlUsage, User } = services;
       const userID = User.id(store.getState());
       return setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
-        // Over another client's screens it would be taken for theirs.
+        // If another client has been selected meanwhile, the summary would look like that client's.
         ...(answer.id && User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
           type: item?.type,

@@ -51,7 +51,7 @@ const getMasterHabitListEpic: Epic = (actions, { getState }, { habitsService, Us
     }),
   );
 
-/** The lists are those of the user in view, also while an item of another client is open. */
+/** Loads the lists of habits in pages. They belong to the selected user, also while another client's item is open. */
 const habitPagesEpic = pagesEpic({
   first: getHabitsListByStatus,
   next: appendHabitsListByStatus,
@@ -70,7 +70,10 @@ const habitPagesEpic = pagesEpic({
   ],
 });
 
-/** A habit that has changed can have moved from one time frame to another. Lists that nobody has seen can wait. */
+/**
+ * Reloads the lists of all time frames, because a changed habit may now belong to another one. Lists that were never loaded are
+ * skipped.
+ */
 const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(updateHabitPlans),
@@ -97,7 +100,7 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
-  // Also a list that was opened without reception, and has never come.
+  // These also load a list that could not be loaded when its screen opened.
   reloadEpic(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
   reloadEpic([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
   reloadEpic([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),

@@ -23,7 +23,7 @@ import {
 import { isPortionGuide } from '@/feature/progress/habits/portions';
 import { HABIT_TYPES } from '@/feature/progress/habits/types';
 
-/** What is there slides up, what is new comes from the side. */
+/** The form of an existing habit slides up, the form of a new habit comes from the side. */
 const existing = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 const fresh = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL };
 

@@ -73,9 +73,9 @@ const openProgressCalendarForHabitEpic: Epic = (actions, { getState }, services)
   );
 
 /**
- * Loads the months that the user comes to rest at, one request after another, and each once: what is there of them may be from an
- * earlier opening. What was paged to during a request has its turn after it, unless it has been passed by then. Another habit or
- * another user ends it all.
+ * Loads the months that the calendar shows. The request is sent when the user stops paging, and each month is loaded only once
+ * per opening. Requests run one after another. A waiting one loads the months that are shown when it starts, so months that the
+ * user has left are skipped. Opening another habit or selecting another user cancels everything.
  */
 const getHabitCalendarByStartEndDateEpic: Epic = (actions, { getState }, { habitsService }) => {
   const load = (loaded: Set<string>) => {

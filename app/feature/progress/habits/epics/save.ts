@@ -45,7 +45,10 @@ export const showSaveError = (follow: (failure: unknown) => Action[] = () => [])
     return [dialog, ...follow(failure)];
   });
 
-/** Two of a kind never run at the same time, so one that begins on the day as it was wished is the one that was added. */
+/**
+ * Finds a habit that was added although the response got lost. The same habit is never scheduled twice at a time, so its name
+ * and schedule identify it.
+ */
 const findAdded$ = (
   { userID, type, name, customTypeID, startDate, duration, repeatDetail }: HabitRequest,
   { habitsService }: Services,
@@ -65,7 +68,7 @@ const findAdded$ = (
       ),
     );
 
-/** Changes the habit if it has an id, or adds it, and closes the editor with all that led to it. */
+/** Saves a habit, or adds it if it has no id. Then closes the form and the screens that led to it. */
 const createSave =
   (services: Services) =>
   (habit: HabitRequest, customName?: { customText?: string }): Observable<Action> => {
@@ -74,7 +77,7 @@ const createSave =
       ? habitsService.set$(habit.id, habit)
       : habitsService.add$(habit, { find$: () => findAdded$(habit, services) });
     return saved$.pipe(
-      // One that begins next week isn't in sight yet.
+      // Confirm a new habit with a message, because a habit that begins later isn't visible yet.
       tap(() => habit.id || InfoBlock.showAddedBlock()),
       endForm(
         services,

@@ -14,13 +14,13 @@ import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 
 const type = HABIT_TYPES.customHabit;
 
-/** Schedules a habit with a name of its own: a new one, one that is there, or one that the business offers. */
+/** The form for a habit with a custom name: a new one, an existing one, or one that the business offers. */
 export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabit'>) => {
   const customType = params?.customType;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const { customHabitInfo, customTypeList } = useAppSelector(getCustomHabitState);
-  // The store forgets the habit when the next one is opened, while this screen may still be on its way out.
+  // Keep a copy, because the store is reset when the next form opens, while this screen may still be closing.
   const [habit] = useState(customType ? undefined : customHabitInfo);
   const knownName = customType?.name ?? habit?.name;
   const editor = useHabitEditor({

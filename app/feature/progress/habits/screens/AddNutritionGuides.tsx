@@ -28,7 +28,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.habit.nutrtionPortionGuides;
 
-/** Schedules a habit whose portions are measured with the hand. */
+/** The form for a habit whose portions are measured with the hand. */
 export const AddNutritionGuides = ({ route: { params } }: ScreenProps<'AddPortionGuides'>) => {
   const { habit } = params;
   const { type } = habit;

@@ -34,13 +34,14 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { banner } = strings.habit;
 const { headerTitle, newCustom } = strings.habit.title;
 
-/** The habits that can be scheduled: one's own, the business's, and those of the app. */
+/** The list of habits that can be added: a custom one, those of the business, and the built-in ones. */
 export const HabitList = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const permission = useAppSelector((state) => Group.settings(state)?.permission);
   const { inProgressForMaster, masterByIds } = useAppSelector(getCustomHabitState);
-  // Before the first frame, so that no list is shown that the business's habits would push down.
+  // Uses a layout effect, so that the loading starts before the first frame. Otherwise the built-in habits would appear first,
+  // and the business's habits would push them down.
   useLayoutEffect(() => {
     dispatch(getMasterHabitList());
   }, [dispatch]);

@@ -7,7 +7,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
-/** What lies behind a client. */
+/** A client's past habits and achieved goals. */
 export const PastHabitsGoals = () => (
   <View style={styles.screen}>
     <Header {...buildHeaderProps({ headerTitle: strings.goals.titleHeader.past, headerLeft: <BackButton /> })} />

@@ -34,7 +34,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.habit.progress;
 const MARKS: readonly HabitMark[] = ['tracked', 'missed', 'scheduled'];
 
-/** On which days a habit was practised, month by month. */
+/** A calendar with the days on which a habit was practised. */
 export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCalendar'>) => {
   const { type, name, customTypeID, userID, id } = params;
   const dispatch = useDispatch();
@@ -60,12 +60,12 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
     );
   };
   const loadShown = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each month that comes into view is asked for
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads each month that the user opens
   useEffect(() => loadShown(), [startDate]);
 
   const keys = months.map(monthOf);
   const isLoaded = keys.every((month) => month in loaded);
-  // The mark is taken away when the answer is there, or when there will be none.
+  // `inProgress` is false after a load has ended. If the month is still missing then, the load has failed.
   const hasFailed = !isLoaded && keys.some((month) => inProgress[month] === false);
   const due = keys.flatMap((month) => Object.values(marksOf(loaded[month]))).filter((mark) => mark !== 'scheduled');
   const done = due.filter((mark) => mark === 'tracked').length;

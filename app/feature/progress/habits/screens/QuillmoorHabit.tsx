@@ -11,7 +11,7 @@ import { HabitTip } from '@/feature/progress/habits/components/HabitTip';
 import { format } from '@/feature/progress/habits/habitRequest';
 import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 
-/** Schedules one of the app's own habits. */
+/** The form for a built-in habit. */
 export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabit'>) => {
   const { habitType, habit } = params;
   const dispatch = useDispatch();

@@ -8,7 +8,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
-/** The habits that begin later. */
+/** The habits that begin in the future. */
 export const UpcomingHabits = () => (
   <View style={styles.screen}>
     <Header {...buildHeaderProps({ headerTitle: strings.habit.list.upcoming, headerLeft: <BackButton /> })} />

@@ -47,7 +47,7 @@ const trackFor = (type: string) => {
   return isPortionGuide(type) ? TrackPortionGuides : QuillmoorHabitTrack;
 };
 
-/** What a habit asks for on one day. */
+/** A single day of a habit, where the client marks it as done. */
 export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) => {
   const { id, date } = params;
   const dispatch = useDispatch();
@@ -55,7 +55,7 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
   const { entry: item, inProgress, outcome } = useEntry(habitDayEntries, params);
   const habit = item?.habit;
   const Track = trackFor(item?.type ?? '');
-  // Whoever finds yesterday's in the morning doesn't complete it for today.
+  // Updates the title at midnight, so that the user doesn't complete yesterday's habit for today.
   useAppSelector(getToday);
 
   const openMenu = buildActionSheet(
@@ -84,7 +84,7 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
                 icon={navbarImages.streakGraph}
                 onPress={() => dispatch(openProgressCalendar(item))}
               />
-              {/* What a program plans is changed there. */}
+              {/* A habit from a program is changed in the program. */}
               {!habit?.fromProgram && <MoreButton onPress={openMenu} />}
             </>
           ),

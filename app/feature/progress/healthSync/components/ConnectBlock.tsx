@@ -10,20 +10,20 @@ import { SyncStyledBtn } from '@/feature/progress/healthSync/components/SyncStyl
 
 export type ConnectBlockProps = DeviceSyncProps & {
   isConnected: boolean;
-  /** Connects, or ends the connection. */
+  /** Connects or disconnects. */
   onPress: () => void;
   connectButtonLabel?: string;
-  /** Leads to where the devices are sold. */
+  /** Opens the shop for the devices. */
   handleBuyPress?: () => void;
   buyButtonText?: string;
-  /** There is nothing to sync. */
+  /** Hides the sync button, because there is nothing to sync. */
   disconnectOnly?: boolean;
-  /** Without a connection nothing can be pressed. */
+  /** True if the phone is online. Otherwise the buttons are disabled. */
   connectivityInfo: boolean;
   privacyPolicy?: string;
 };
 
-/** Connects something; once that is done, syncs it and ends the connection. */
+/** A button that connects a device or app. When it is connected, buttons to sync and disconnect it. */
 export const ConnectBlock = ({
   isConnected,
   onPress,

@@ -11,20 +11,20 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** In the header, where the redesigned look has one. */
+  /** Shown in the header, only in the redesigned look. */
   title: string;
   name: string;
   text: string;
   icon: ImageSourcePropType;
-  /** Of the devices. */
+  /** A picture of the devices. */
   imageSource?: ImageSourcePropType;
-  /** Left out where nothing can be connected. */
+  /** Missing if nothing can be connected. */
   connect?: ConnectBlockProps;
-  /** Stands below all else. */
+  /** Shown below all other content. */
   children?: ReactNode;
 };
 
-/** The screen of a partner's app, a phone's health store or the watch. */
+/** The screen for a partner's app, a phone's health store or the watch. */
 export const ConnectedAppScreen = ({ title, name, text, icon, imageSource, connect, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -9,21 +9,21 @@ import { refresh } from '@/feature/progress/healthSync/images';
 import { LinkText } from '@/ui/buttons/LinkText';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Milliseconds after which the partner is asked again. */
+/** In milliseconds. The user can start the next sync only after this time. */
 const LOCK = 60_000;
 
 export type DeviceSyncProps = {
   sync?: () => void;
-  /** Asks the server when it was last done: when the row comes into view, and once more when it goes. */
+  /** Loads the time of the last sync. Called when the component mounts and when it unmounts. */
   getLastSyncedDate?: () => void;
-  /** In UTC. */
+  /** The time of the last sync, in UTC. */
   lastSyncedAt?: string | null;
   hideSync?: boolean;
   hideDisconnect?: boolean;
 };
 type Props = DeviceSyncProps & { onDisconnect: () => void; disabled?: boolean };
 
-/** Is it too early to ask again? A time in the future says nothing. */
+/** Disables the sync button for a while after a sync. A time in the future is ignored, because it must be wrong. */
 const useLock = (syncedAt: number) => {
   const [startedAt, setStartedAt] = useState(0);
   const [now, setNow] = useState(Date.now);
@@ -37,7 +37,7 @@ const useLock = (syncedAt: number) => {
   return { isLocked: end > Math.max(now, Date.now()), lock: () => setStartedAt(Date.now()) };
 };
 
-/** Of what is connected: brings what is new, says when that was last done, and ends the connection. */
+/** Buttons to sync and disconnect a connected device or app, with the time of the last sync. */
 export const ConnectedDeviceSync = ({
   sync,
   getLastSyncedDate,

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/strings/strings';
 import { LinkText } from '@/ui/buttons/LinkText';
 
-/** Milliseconds within which a second tap is the same wish. */
+/** In milliseconds. A second press within this time is ignored, because it is a double press. */
 const SAME_TAP = 500;
 
 type Props = { onDisconnect: () => void; disabled?: boolean };
 
-/** Ends a connection. */
+/** The button that disconnects a device or app. */
 export const DisconnectDevice = ({ onDisconnect, disabled = false }: Props) => {
   const tappedAt = useRef(0);
   const disconnect = () => {

@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 import { HealthAppLabel } from '@/feature/progress/healthSync/components/HealthAppLabel';
 import { permissions } from '@/feature/progress/healthSync/images';
 
-/** An iPhone doesn't tell which data it holds back, so this says where to look. */
+/** Tells the user where to check the permissions, because an iPhone doesn't tell the app which data it withholds. */
 export const HealthAppBanner = () => {
   const texts = strings.healthKit.missingDataInstructions;
   return (
@@ -18,7 +18,7 @@ export const HealthAppBanner = () => {
   );
 };
 
-/** In line with the name above, beside the icon. */
+/** Aligns the texts with the app's name above, which is beside an icon. */
 const styles = StyleSheet.create({
   banner: { paddingLeft: 64, paddingRight: 16 },
   picture: { width: 160, height: 210 },

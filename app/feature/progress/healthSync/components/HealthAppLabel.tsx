@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title?: boolean; children: string };
 
-/** A heading or a paragraph of the help on a phone's health store. */
+/** A heading or paragraph in the help for a phone's health store. */
 export const HealthAppLabel = ({ title = false, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const look = allowTotalRedesign ? redesigned : classic;

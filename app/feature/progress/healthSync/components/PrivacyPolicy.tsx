@@ -7,7 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { LinkText } from '@/ui/buttons/LinkText';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What the user agrees to by connecting, with the way to read it. */
+/** The text to which the user agrees by connecting, with a link to the privacy policy. */
 export const PrivacyPolicy = ({ text }: { text: string }) => {
   const variant = useFeatureFlags().allowTotalRedesign ? 'cp' : undefined;
   return (

@@ -15,7 +15,7 @@ import { hasHealthKit } from '@/platform/health/healthKit';
 const canConnect = (state: RootState) =>
   hasHealthKit && !User.isTrainer(state) && !User.isBasicMember(state) && !User.isSyncConnected(state);
 
-/** Leads iPhone users whose steps don't arrive yet to where they connect the phone's health store. */
+/** A button that opens the screen for connecting the iPhone's health store, shown to clients who haven't connected it. */
 export const StepsSyncConnectButton = () => {
   const dispatch = useDispatch();
   const isShown = useAppSelector(canConnect);

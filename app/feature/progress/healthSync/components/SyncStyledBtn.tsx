@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; disabled?: boolean; accessibilityLabel?: string };
 
-/** The round button on the screens of what can be connected. */
+/** The round button on the screens for connecting devices and apps. */
 export const SyncStyledBtn = ({ text, onPress, disabled = false, accessibilityLabel }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const theme = useTheme();

@@ -25,7 +25,7 @@ import { fetchHealthDays } from '@/feature/progress/healthSync/graphDays';
 import { updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
 
 const FIRST_DURATION = 3;
-/** Before anybody wore a watch that counts steps. */
+/** Earlier than any health data. */
 const LONG_AGO = '2000-01-01';
 
 const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
@@ -34,7 +34,7 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(({ payload: type }) => {
       const window = getStartEndDateByNumberOfMonth(getCurrentDate(), FIRST_DURATION);
       return [
-        // The days of another kind don't belong here.
+        // Remove the days of another type from the graph.
         resetGraph(User.getClientContext(getState()), type),
         setGraphConfig({ type, duration: FIRST_DURATION, ...window }),
         navigateTo(RouteNames.HealthDataGraph),
@@ -43,11 +43,11 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
-/** Moves the open graph to the window that ends with the day, and fills it. Only the window that was asked for last counts. */
+/** Shows the days that end with `endDate` in the open graph, and loads them. A newer request cancels the older one. */
 const loadGraphEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getHealthDataByGraphTypeAndEndDate),
-    // What was entered for one kind may be saved when the graph of another one is open, or none.
+    // After a manual entry was saved, another type's graph may be open, or none.
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
     switchLoad(setGraphProgress, (asked) => {
       const { type, endDate } = asked.payload;
@@ -56,7 +56,7 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
       const userID = services.User.getClientContext(state);
       const window = getStartEndDateByNumberOfMonth(endDate, duration);
       const hasDays = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
-      // A part of a longer window mustn't pass for the whole.
+      // A window that is only partly loaded must not look complete.
       const isHeld = hasDays && since !== undefined && since <= window.startDate;
       const findEarlier = () =>
         fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(
@@ -78,11 +78,11 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
 const loadShown = (_params: unknown, { selectedGraph: { type, endDate } }: RootState) =>
   type && endDate ? getHealthDataByGraphTypeAndEndDate(type, endDate) : [];
 
-/** The graph of health data, and the entries made by hand. */
+/** The graph of health data, and manual entries. */
 export const healthGraphEpics = combineEpics(
   openHealthDataGraphEpic,
   loadGraphEpic,
   addManualHealthDataEpic,
-  // What the phone or a partner has brought is news to the open graph as well as to the home.
+  // Reloads the open graph also when the phone or a partner has sent new data, and at midnight.
   reloadEpic([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
 );

@@ -25,7 +25,7 @@ const send = ({ type, date, source, data }: ManualHealthEntry, userID: number, {
     ? healthDataService.addSleep$({ userID, source, data: [{ type: SLEEP_TYPE.asleep, ...(data as Night) }] })
     : healthDataService.add$({ userID, type, date, source, data: data as GeneralEntry['data'] });
 
-/** Saves what was entered by hand. When that fails, the form stays as it is. */
+/** Saves a manual entry. If this fails, the form keeps its entries. */
 export const addManualHealthDataEpic: Epic = (actions, { getState }, services) => {
   const getUserID = () => services.User.getClientContext(getState());
   return actions.pipe(

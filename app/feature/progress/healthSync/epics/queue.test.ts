@@ -54,11 +54,11 @@ const asleep = (...times: [from: string, to: string][]): NewHealthItem => {
 
 type Answer = { status?: number; data?: unknown };
 
-/** What is told of a day, or since when somebody slept. */
+/** Returns the value in a request, or for sleep the start times. */
 const getReading = ({ data }: { data: any }) =>
   data.steps ?? data.bodyWeight ?? data.restingHeartRate ?? data.map(({ startTime }: any) => startTime);
 
-/** The app of a client, after a restart when something waits already. */
+/** Starts a client's app. `waiting` are items that are already in the queue, as after a restart. */
 const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}), waiting: NewHealthItem[] = []) => {
   const sent = fakeServer(({ body }) => answer(body.data.steps));
   const healthDataService = new HealthDataService(new RequestService('https://api.test'));
@@ -77,11 +77,11 @@ const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}),
   return {
     dispatch: store.dispatch,
     queue: () => (store.getState() as unknown as { healthData: HealthDataState }).healthData.queue,
-    /** What no sync brings again. */
+    /** The records that later syncs skip. */
     read: () => (store.getState() as unknown as RootState).healthConnect.syncedRecords,
     sent: async (milliseconds = 100) => {
       await jest.advanceTimersByTimeAsync(milliseconds);
-      // Each answer takes a few turns, and the next request follows it.
+      // Each response takes a few turns, and starts the next request.
       for (let turn = 0; turn < 20; turn += 1) await jest.advanceTimersByTimeAsync(1);
       return sent.splice(0).map(({ body }) => getReading(body));
     },
@@ -121,7 +121,7 @@ test('what the server breaks down over doesn’t keep the others, and is given u
 
   isDown = false;
   await app.sent(60_000);
-  // A newer total of the day waits for the older one.
+  // A newer total of the same day waits for the older one.
   expect(app.queue().map(({ data }) => (data.params as any).data.steps)).toEqual([1, 2]);
   for (const day of ['16', '17', '18']) {
     app.dispatch(addItemToHealthQueue(steps(4, `2026-05-${day}`)));
@@ -152,13 +152,13 @@ test('what the server takes later is sent again, and what is given up for its fa
 });
 
 test('what the server has isn’t sent again over a correction, and what has changed is', async () => {
-  // The app has ended before the server could answer.
+  // The app was closed before the server's response.
   const app = start(undefined, [weighed(71.4)]);
   const offline = start();
   offline.dispatch(saveConnectivityState(false));
   for (const { dispatch } of [app, offline]) {
     dispatch(batchAddItemsQueue([weighed(71.4), steps(5)]));
-    // After a long flight it lies on another day.
+    // After a long flight, the weight belongs to another day.
     dispatch(batchAddItemsQueue([weighed(71.4, '2026-05-21 01:00:00'), steps(5)]));
   }
   expect(await app.sent()).toEqual([71.4, 5]);
@@ -167,7 +167,7 @@ test('what the server has isn’t sent again over a correction, and what has cha
   app.dispatch(resetHealthDataQueue());
   app.dispatch(batchAddItemsQueue([weighed(71.4), weighed(71.2), steps(5)]));
   expect(await app.sent()).toEqual([71.2, 5]);
-  // Whoever has the phone next tells it of themselves.
+  // Data of the next user on this phone is sent, although it is equal.
   app.dispatch(batchAddItemsQueue([weighed(71.4, undefined, 12)]));
   expect(app.queue()).toHaveLength(1);
 });
@@ -179,11 +179,11 @@ test('what a day ends with follows the store, also back to what it was before', 
     app.dispatch(batchAddItemsQueue(toItems[kind](samples, CLARA)));
     return app.sent();
   };
-  // Somebody else has stood on the scales.
+  // The second weight was somebody else's, and is deleted from the store later.
   expect(await read('bodyWeight', { '07:00': 71.4, '20:00': 95 })).toEqual([71.4, 95]);
   expect(await read('bodyWeight', { '07:00': 71.4 })).toEqual([71.4]);
   expect(await read('bodyWeight', { '07:00': 71.4 })).toEqual([]);
-  // A resting pulse is reckoned anew all day.
+  // The resting heart rate is recalculated during the day.
   const pulses: number[] = [];
   for (const pulse of [62, 61, 61, 62, 62]) pulses.push(...(await read('restingHeartRate', { '00:04': pulse })));
   expect(pulses).toEqual([62, 61, 62]);
@@ -214,7 +214,7 @@ test('of sleep those nights are sent in which something is new, and they go whol
 test('without a connection everything waits, and nothing is said twice', async () => {
   const app = start();
   app.dispatch(saveConnectivityState(false));
-  // Steps that were taken back are news again. A day with two readings isn't.
+  // The last steps are sent because the count has changed back. Yesterday's two readings are each sent once.
   const yesterday = [8, 9].map((count) => steps(count, '2026-05-19'));
   for (const count of [1, 1, 2, 2, 1]) app.dispatch(batchAddItemsQueue([steps(count), ...yesterday]));
   expect(await app.sent(3_600_000)).toEqual([]);

@@ -80,13 +80,13 @@ const deliver = ({ type, params }: HealthQueueData, services: Services): Observa
   }
 };
 
-/** Milliseconds until a server that has failed is tried again. */
+/** In milliseconds. After a failure the queue waits for this time. */
 const PAUSE = 30_000;
 
-/** How often the server may break down over an item while it takes others. */
+/** How often an item may fail while the server accepts others. After that it is removed from the queue. */
 const PATIENCE = 3;
 
-/** What shows the kinds of data that the server has got. */
+/** The actions that reload screens after data of a type was sent. */
 const refreshers = {
   GENERAL: updateHealthDataTiles,
   SLEEP: updateHealthDataTiles,
@@ -95,9 +95,9 @@ const refreshers = {
 };
 
 /**
- * Sends what waits, the oldest first and one after the other: a newer total of a day must not be replaced by an older one.
- * What fails lets others go first, but none that tells of the same.
- * `processingIDs` only tells others; after a restart it may name what nobody is sending.
+ * Sends the queued items one after another, the oldest first, so that an older total of a day never replaces a newer one. After
+ * a failure other items go first, but none with the same `nameOf`. `processingIDs` only informs other code. After a restart it
+ * may contain items that aren't being sent.
  */
 const sendEpic: Epic = (actions, store, services) => {
   const online = actions.pipe(
@@ -107,9 +107,9 @@ const sendEpic: Epic = (actions, store, services) => {
   const { dispatch, getState } = store;
 
   let taken = 0;
-  /** Of each item that has failed: how often, and what the server had taken by then. */
+  /** For each failed item: the number of failures, and how many items the server had accepted at the last one. */
   const failures = new Map<string, { times: number; taken: number }>();
-  /** A server that takes nothing at all says nothing about the item. */
+  /** Returns whether to give up an item. A failure counts only if the server has accepted other items since the last one. */
   const isHopeless = (id: string) => {
     const last = failures.get(id) ?? { times: 0, taken: -1 };
     const times = last.times + (taken > last.taken ? 1 : 0);
@@ -149,7 +149,7 @@ const sendEpic: Epic = (actions, store, services) => {
         }),
         catchError((failure) => {
           traceFailure(failure);
-          // A final refusal would repeat each time, and keep the other items waiting for ever.
+          // The server would reject the item each time, and the other items would wait for ever.
           const isUndecided = !isFinalRefusal(failure);
           if (isUndecided && !isHopeless(item.id)) {
             setAside.add(nameOf(item.data));
@@ -157,7 +157,7 @@ const sendEpic: Epic = (actions, store, services) => {
             return merge(timer(PAUSE), online).pipe(take(1));
           }
           dispatch(removeItemToQueueStore(item.id));
-          // Forgotten as read, it comes again with a later sync.
+          // Forget that the record was read, so that a later sync reads it again.
           if (isUndecided && item.externalID) dispatch(deleteSyncedRecord({ id: item.externalID }));
           return of(undefined);
         }),
@@ -169,12 +169,12 @@ const sendEpic: Epic = (actions, store, services) => {
   return defer(() =>
     actions.pipe(
       ofType(addItemToQueueStore, batchAddItemsToQueueStore, restoreHealthData, fullRefreshApp, resumeApp),
-      // What has waited since the last run.
+      // Send the items that have been in the queue since the last start.
       startWith(undefined),
       exhaustMap(sendAll),
     ),
   );
 };
 
-/** The queue of health data: what comes in, and its way to the server. */
+/** Adds items to the queue of health data, and sends them to the server. */
 export const healthQueueEpics = combineEpics(addItemsEpic, addItemEpic, sendEpic);

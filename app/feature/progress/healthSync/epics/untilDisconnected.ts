@@ -3,8 +3,8 @@ import { clearData } from '@/core/appEvents/actions';
 import { type Epic, ofType } from '@/core/store/epics';
 
 /**
- * Gives up what is being read when the store is disconnected or the user goes, and is there for the next time. What was
- * asked for one user must not connect the store for another.
+ * Cancels all running reads of an epic when the store is disconnected or the user signs out, then starts the epic again.
+ * Otherwise a request of one user could connect the store for the next one.
  */
 export const untilDisconnected =
   (disconnect: { type: string }, epic: Epic): Epic =>

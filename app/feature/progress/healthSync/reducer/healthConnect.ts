@@ -11,7 +11,7 @@ import type { HealthConnectState } from '@/feature/progress/healthSync/types';
 
 const initialState: HealthConnectState = { syncedRecords: {}, lastCleanupDate: '', changesToken: '' };
 
-/** Days for which a record is remembered: longer than any read reaches back. */
+/** In days. Records are remembered for longer than any sync goes back. */
 const REMEMBERED = 30;
 
 export const healthConnectReducer = createReducer(initialState, (on) =>

@@ -26,7 +26,7 @@ const initialState: HealthDataState = {
   isPairedWatch: false,
 };
 
-/** Days for which a reading is remembered: longer than any read reaches back. */
+/** In days. Readings are remembered for longer than any sync goes back. */
 const REMEMBERED = 30;
 
 export const healthDataReducer = createReducer(initialState, (on) =>
@@ -51,7 +51,7 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     .addCase(healthDataItemAdded, (state, { payload }) => {
       const readings = readingsOf(payload);
       if (!readings.length) return;
-      // Reckoned from the reading, and not from a clock that may be set wrong.
+      // Calculated from the reading's time, because the phone's clock may be wrong.
       const oldest = convertToUtc(dayjs.utc(readings[0][1]).subtract(REMEMBERED, 'day'));
       const added = Object.fromEntries(readings);
       const kept = Object.entries(state.delivered).filter(([text, time]) => time > oldest && !(text in added));
@@ -61,7 +61,7 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     .addCase(isPairedWatch, (state, { payload }) => {
       state.isPairedWatch = payload.isPaired;
     })
-    // What was under way when the app went down isn't any more.
+    // The app was closed meanwhile, so no request is running any more.
     .addCase(restoreHealthData, (state, { payload }) => ({
       ...state,
       ...payload.restoreData,

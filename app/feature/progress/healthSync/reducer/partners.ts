@@ -44,12 +44,12 @@ export const mfpReducer = createReducer(noMfp, (on) =>
     .addCase(storeMfpStatus, (state, { payload }) => ({
       ...state,
       ...payload,
-      // An account that isn't connected has nothing to fail.
+      // If the account isn't connected, remove the error.
       mfpSyncErrorFlag: payload.connected && state.mfpSyncErrorFlag,
     }))
     .addCase(changeMfpDiaryShare, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(storeMfpEnableInProgress, (state, { payload }) => ({ ...state, ...payload, mfpSyncErrorFlag: false }))
-    // Whatever stood in the way may be gone.
+    // A new sync removes the old error.
     .addCase(syncMfp, (state) => ({ ...state, mfpSyncErrorFlag: false }))
     .addCase(storeMfpSyncError, (state) => ({ ...state, mfpSyncErrorFlag: true }))
     .addCase(storeMfpHealthStatus, (state, { payload }) => ({ ...state, ...payload })),

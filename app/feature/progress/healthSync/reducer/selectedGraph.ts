@@ -37,7 +37,7 @@ const remember = (state: SelectedGraphState) => {
 export const selectedGraphReducer = createReducer(noGraph, (on) => {
   on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload, hasFailed: false }))
     .addCase(updateGraphData, (state, { payload: { data, window } }) => {
-      // Nothing is recorded before its day has come.
+      // There is no data for future days, so the loaded range can begin with today.
       const { dataByDate, since = getCurrentDate() } = state;
       if (window && window.startDate < since && daysBetween(window.endDate, since) <= 1) state.since = window.startDate;
       for (const date of Object.keys(dataByDate)) {
@@ -59,7 +59,8 @@ export const selectedGraphReducer = createReducer(noGraph, (on) => {
     })
     .addCase(dayChanged, (state, { payload: { today, before } }) => {
       const { endDate = '' } = state;
-      // Days among which was today go on to the new one, as soon as they are loaded. Others were chosen.
+      // If the graph shows the current day, it moves on to the new day when the data is loaded. Other days were chosen by the
+      // user.
       if (before <= endDate && endDate < today) state.endDate = today;
     })
     .addCase(resetGraph, ({ recent }, { payload: { key } }) => ({

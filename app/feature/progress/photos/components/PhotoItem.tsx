@@ -7,9 +7,9 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   text: string;
-  /** Read out in place of the picture. */
+  /** The name of the photo, for screen readers. */
   label: string;
-  /** Left out, there is room for a photo. */
+  /** Without a source, a plus sign is shown for adding a photo. */
   source?: CachedSource;
   onPress: () => void;
 };

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { addPhotos, emptyText, emptyTitle } = strings.photos;
 
-/** Invites whoever has no photos yet to take some. */
+/** Shown if the user has no photos yet, with a button to take some. */
 export const PhotoListNullScreen = ({ sex, onPress }: { sex?: string; onPress: () => void }) => (
   <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
     <Image

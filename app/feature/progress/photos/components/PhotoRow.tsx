@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A list of hundreds doesn't measure its rows. */
+/** A fixed height, so that a list of hundreds of rows needn't measure them. */
 export const PHOTO_ROW_HEIGHT = 170;
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
 
 /** The photos of a day. */
 export const PhotoRow = memo(({ day, getSource, onOpen, onAdd, onDelete }: Props) => {
-  // Today is called so only until midnight.
+  // Renders the row again at midnight, because its title may be "Today".
   useAppSelector(getToday);
   const title = formatDate(day.date);
   const names = strings.photos.dialog;
@@ -73,7 +73,7 @@ export const PhotoRow = memo(({ day, getSource, onOpen, onAdd, onDelete }: Props
 
 const colors = colorTable.colors;
 
-/** On a tablet the photos of a day stay together. */
+/** Keeps the photos of a day close together on a tablet. */
 const column = { alignSelf: 'center', width: '100%', maxWidth: 520 } as const;
 
 const styles = StyleSheet.create({

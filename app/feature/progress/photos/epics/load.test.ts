@@ -11,7 +11,7 @@ import type { PhotoDay } from '@/feature/progress/photos/types';
 const CLARA = 11;
 const day = (date: string) => ({ date, front: 1 });
 
-/** The epics with a slice that what they emit really changes. */
+/** Runs the epics with a reducer that handles the actions they emit. */
 const start = (PhotoService: object) => {
   const actions = new Subject<Action>();
   let photos = photosReducer(undefined, { type: 'START' });

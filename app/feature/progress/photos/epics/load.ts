@@ -23,14 +23,14 @@ import type { PhotoDay } from '@/feature/progress/photos/types';
 
 const { PhotoDialog, PhotoList } = RouteNames;
 
-/** Days that the list loads at a time. */
+/** How many days the list loads at a time. */
 export const GALLERY_STEP = 20;
-/** Days before the one on screen that a gallery has ready. */
+/** How many days the gallery loads before the one on screen. */
 const PHOTO_DIALOG_STEP = 10;
 
 /**
- * Loads a user's days anew. The newest load wins: what an older one brings may have changed since, or lack the day that is
- * open by now.
+ * Reloads a user's days. A newer load cancels an older one, whose response may be outdated, or may lack the day that has been
+ * opened since.
  */
 const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
   const loadSince$ = (userID: number, date: string) =>
@@ -64,7 +64,7 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
   );
 };
 
-/** A day that is opened brings its own list, to which an older page may not fit. */
+/** Cancels a load of older days when a day is opened. This replaces the list, and the older days may not fit to the new one. */
 const whileListed = (actions: Parameters<Epic>[0]) => takeUntil<PhotoDay[]>(actions.pipe(ofType(openPhoto)));
 
 const loadMoreEpic = pagesEpic({

@@ -51,7 +51,10 @@ const openGalleryPhotoEpic: Epic = (actions, { getState }, { User }) =>
     ),
   );
 
-/** A whole series takes the place of one that is there, which the user may have forgotten. */
+/**
+ * Opens the screen for taking photos. If the day already has photos, asks first whether to replace them, because the user may
+ * have forgotten them.
+ */
 const takePhotoEpic: Epic = (actions, { getState, dispatch }, { User }) =>
   actions.pipe(
     ofType(takePhoto),

@@ -60,7 +60,7 @@ test('what has arrived without an answer is no failure, and after one those that
   expect(sent).toEqual([Pose.front, Pose.side]);
   const retryAction = uploadPhoto(CLARA, TODAY, photos.slice(1));
   expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, text: 'Upload failed', retryAction }]);
-  // What has arrived is shown, and the new day is one more than the list had.
+  // The photo that has arrived must be shown. So the reload includes the new day.
   expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
 });
 
@@ -102,7 +102,7 @@ test('after a sign-out nothing more is sent or loaded', () => {
   send(uploadPhoto(CLARA, TODAY, photos));
   emitted.length = 0;
   send(logoutUser());
-  // What is under way ends without a value.
+  // After a sign-out, a running request ends without a value.
   answer.complete();
   expect(uploadPhoto$).toHaveBeenCalledTimes(1);
   expect(emitted).toEqual([]);

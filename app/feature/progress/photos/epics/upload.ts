@@ -34,7 +34,7 @@ import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions'
 
 const nameOf = (pose: Pose) => poses.find((name) => Pose[name] === pose) as PoseName;
 
-/** Sends the photos of a day one after another. */
+/** Uploads the photos of a day one after another. */
 export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService, PhotoService }) =>
   actions.pipe(
     ofType(uploadPhoto),
@@ -52,7 +52,7 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
               const pose = nameOf(photo.pose);
               const text = strings.photos.dialog[pose];
               return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text)).pipe(
-                // Only its answer may have got lost: then another one stands in its place by now.
+                // Perhaps only the response got lost. In that case the day now has another photo for this pose.
                 catchError((failure) =>
                   getDay$().pipe(
                     catchError(() =>
@@ -76,7 +76,7 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
       );
       const upload$ = concat(of(report(0)), send$, of(photoProgressRemove(userID, date))).pipe(
         catchError((failure) => {
-          // A refusal is no more than its status, and no record of a request belongs into a report.
+          // Record the failure as a text, because the object may contain the request, which doesn't belong in a report.
           crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
           const title = isMaybeApplied(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
           const retryAction = uploadPhoto(userID, date, left);
@@ -92,7 +92,7 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
           ),
         ),
       );
-      // Some may have arrived in any case.
+      // Reload also after a failure, because some photos may have been uploaded.
       const refresh$ = defer(() => {
         const days = getDays(getState(), userID);
         const isNew = days.length > 0 && !days.some((day) => day.date === date);

@@ -31,7 +31,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { Photo, ReminderPhoto } = CalendarItemType;
 const { addPhotos, dialog, scheduledTitle } = strings.photos;
 
-/** The photos of a day that were planned and not yet taken. */
+/** Shows a plan to take photos, with a button to take them. */
 const PlannedPhotos = ({ id, date, onTake }: { id: string; date: string; onTake: () => void }) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
@@ -81,21 +81,22 @@ const PlannedPhotos = ({ id, date, onTake }: { id: string; date: string; onTake:
   );
 };
 
-/** A day of the calendar with photos, or with the plan to take some. */
+/** Shows the photos of a day in the gallery, or the plan to take some. */
 export const PhotoDialog = ({ route: { params } }: ScreenProps<'PhotoDialog'>) => {
   const { id, type, userID } = params;
   const dispatch = useDispatch();
 
   const isItem = (item: { id: number; type: string }) => item.type === type && String(item.id) === id;
   const found = useAppSelector(({ calendar }) => calendar.data.find(({ items }) => items.some(isItem))?.date);
-  // The item may be moved to another day while it is open, and the plan to take photos is gone once they are taken.
+  // Follow the item to another day if it is moved. Keep the date when it disappears, because a plan is removed once its photos
+  // are taken.
   const [date, setDate] = useState(params.date);
   if (found && found !== date) setDate(found);
   const isTracked = useAppSelector(({ calendar }) => {
     const day = calendar.data.find((one) => one.date === date);
     return type === Photo || !!day?.items.some((item) => item.type === Photo && item.status === 'tracked');
   });
-  // Between the upload and the calendar's answer nobody is asked to take photos again.
+  // Keeps the gallery open between the upload and the reload of the calendar. Otherwise the plan would be shown again.
   const [hasTaken, setTaken] = useState(false);
   const isLoading = useAppSelector((state) => Photos.inProgress(state, userID) || state.calendar.isLoading);
 

@@ -40,7 +40,7 @@ const getItemLayout = (_days: unknown, index: number) => ({
   offset: index * PHOTO_ROW_HEIGHT,
 });
 
-/** Every day with progress photos of the user in view. */
+/** All days with progress photos of the selected user. */
 export const PhotoList = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state));
@@ -73,9 +73,9 @@ export const PhotoList = () => {
       getItemLayout={getItemLayout}
       initialNumToRender={8}
       keyExtractor={({ date }) => date}
-      // It keeps its place, so that the end doesn't move under the reader.
+      // The indicator always takes space, so that the end of the list doesn't jump when it appears.
       ListFooterComponent={<ActivityIndicator animating={isAppending} style={styles.more} />}
-      // Rows are heavy, so a few at a time: else the list stops for a moment whenever some are made.
+      // Rows are slow to render. With more at a time, scrolling would stop for a moment.
       maxToRenderPerBatch={3}
       onNextPage={() => dispatch(loadMoreGalleryItems(userID))}
       refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading} />}

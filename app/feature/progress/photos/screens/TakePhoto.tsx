@@ -32,7 +32,7 @@ type Step = 'instructions' | PoseName | 'upload';
 type Photos = Partial<Record<PoseName, PhotoToUpload['fileInfo']>>;
 type Held = { step: Step; photos: Photos };
 
-/** Leads through the photos of a day, each of which can be skipped, and sends them. */
+/** Guides the user through the photos of a day, then uploads them. Each photo can be skipped. */
 export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakePhoto'>) => {
   const { userID, date, pose: onlyPose, singlePose = false } = params;
   const dispatch = useDispatch();
@@ -59,11 +59,10 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
     dispatch(uploadPhoto(userID, date, seriesOf(photos)));
     setSent(true);
   });
-  // An app that was killed while it sent the photos comes back to this step, and sends them again.
+  // After a kill of the app during the upload, this screen is restored at the same step and uploads the photos again.
   useEffect(() => {
     if (step !== 'upload' || upload) return;
-    // They have arrived, or were given up.
-    // Something else may lie over it by then.
+    // The upload is complete or was cancelled. Close this screen by its key, because another one may be in front.
     if (isSent) dispatch(closeScreen(screen));
     else send();
   }, [dispatch, isSent, screen, step, upload]);

@@ -17,11 +17,11 @@ type Props = {
 
 const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolean }) => {
   const { height } = useWindowDimensions();
-  // The home may be loaded anew meanwhile. The list goes on with the order that it was opened with.
+  // The home may be reloaded while this list is open. The list keeps the order with which it was opened.
   const [before] = useState(data);
   const [sections, setSections] = useState(before);
   const isMoved = visible && !isEqual(sections, before);
-  // The list lies in a window, which this component opens.
+  // This component opens a window above the screens, which contains the list.
   const leaveFor = useUnsaved(() => isMoved, { isOverScreens: visible });
   return (
     <PickerWrapper
@@ -41,9 +41,9 @@ const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolea
   );
 };
 
-/** Arranges the tiles of the home. What is moved counts once it is saved. */
+/** A dialog for arranging the home's tiles. The new order is applied when the user saves it. */
 export const ConfigurableMenu = ({ visible = false, ...props }: Props & { visible?: boolean }) => {
-  // The list keeps the order that the user makes, so each opening begins with a new one.
+  // The list keeps the order that the user has made. A new key for each opening resets it.
   const [openings, setOpenings] = useState(0);
   const [wasVisible, setWasVisible] = useState(false);
   if (visible !== wasVisible) {

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { useAppSelector } from '@/core/store/select';
 import { AccomplishmentPanel } from '@/feature/progress/accomplishments/components/AccomplishmentPanel';
 
-/** A row of what the user in view has accomplished. The first of a day has its date above it. */
+/** A row in the selected user's accomplishments. The first row of a day has the date above it. */
 export const DashboardAccomplishment = memo(({ id }: { id: number }) => {
-  // Each on its own, so that a further page draws none of the rows anew.
+  // Each row selects its own data, so that a new page doesn't render the old rows again.
   const record = useAppSelector(({ clientDashboard }) => clientDashboard.accomplishments.byId[id]);
   const formattedDate = useAppSelector(
     ({ clientDashboard }) => clientDashboard.accomplishments.formattedDateById?.[id],

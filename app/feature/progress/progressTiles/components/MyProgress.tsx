@@ -28,10 +28,13 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 
-/** How much may lie under the tab bar, and under the buttons that float above it. */
+/** How much of the screen's lower end can be covered by the tab bar and the buttons above it. */
 const COVERED = 200;
 
-/** Shows what the button is for, if it is in sight. Apart, or Android's keyboard would have all tiles drawn again. */
+/**
+ * Shows a hint about arranging tiles if the button is visible. This is a component of its own, because the window's height
+ * changes with Android's keyboard, which would render all tiles again.
+ */
 const ArrangeGuide = ({ button }: { button: RefObject<View | null> }) => {
   const { height } = useWindowDimensions();
   const end = height - useSafeAreaInsets().bottom - COVERED;
@@ -47,11 +50,11 @@ const ArrangeGuide = ({ button }: { button: RefObject<View | null> }) => {
 };
 
 type Props = {
-  /** The home is in front, stands still and has all that comes above this section. */
+  /** True if the home is in front, isn't scrolling, and everything above this section has loaded. */
   canShowGuide?: boolean;
 };
 
-/** The tiles that the client has put on their home, and the way to arrange them. */
+/** The tiles that the client has chosen for the home, with a button to arrange them. */
 export const MyProgress = ({ canShowGuide = false }: Props) => {
   const dispatch = useDispatch();
   const { width } = useWindowDimensions();

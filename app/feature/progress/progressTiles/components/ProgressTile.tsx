@@ -60,7 +60,7 @@ const PhotosTile = ({ type, size }: Props<typeof TILES.progressPhoto>) => {
   );
 };
 
-/** One measure on the home. A press tells more of it. */
+/** A tile with one measure on the home. A press opens its details. */
 export const ProgressTile = memo(({ type, size }: Props<TileKind>) =>
   type === TILES.progressPhoto ? <PhotosTile size={size} type={type} /> : <FigureTile size={size} type={type} />,
 );

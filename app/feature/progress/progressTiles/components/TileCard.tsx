@@ -17,16 +17,16 @@ const { CHART_VIEW, DATE, TILE, TITLE, VALUE_VIEW } = TEST_ID.MY_PROGRESS;
 type Props = {
   title: string;
   size: TileSize;
-  /** Of what the tile shows. */
+  /** The date of the latest value. */
   date?: string;
   chart?: ReactNode;
-  /** Nothing is there yet, and something may come. */
+  /** True while the first data is loading. */
   isLoading: boolean;
   onPress: () => void;
   children: ReactNode;
 };
 
-/** The frame of every tile: its title and date over its value, and the chart at its lower edge. */
+/** The frame of all tiles: title, date and value, with the chart at the lower edge. */
 export const TileCard = ({ title, size, date, chart, isLoading, onPress, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { cp, h6 } = useTypographyVariants();

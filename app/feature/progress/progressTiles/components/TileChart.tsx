@@ -8,12 +8,12 @@ import type { TilePoint } from '@/feature/progress/progressTiles/types';
 import { buildCurve } from '@/ui/charts/line/geometry';
 
 export const CHART_HEIGHT = 24;
-/** Keeps the line's whole width in sight at its highest and lowest points. */
+/** Leaves space for the line's thickness at its highest and lowest points. */
 const EDGE = 1;
 
 const growing = { duration: 1000, easing: Easing.out(Easing.poly(4)) };
 
-/** A single value is a level line. */
+/** Doubles a single point, so that it becomes a horizontal line. */
 const toLine = (points: readonly TilePoint[]) =>
   points.length === 1 ? [points[0], { ...points[0], x: points[0].x + 1 }] : points;
 
@@ -21,7 +21,7 @@ const rangeOf = (values: readonly number[]) => ({ min: Math.min(...values), max:
 
 type Props = { width: number; points: readonly TilePoint[]; additionalPoints?: readonly TilePoint[] };
 
-/** How a value went, without any figures. */
+/** A small line chart without numbers. */
 export const TileChart = ({ width, points, additionalPoints = [] }: Props) => {
   const { color } = useTheme().graph.data.line;
   const gradient = `tile${useId()}`;
@@ -51,9 +51,9 @@ export const TileChart = ({ width, points, additionalPoints = [] }: Props) => {
         {lines.map((line, index) => {
           const curve = buildCurve(line.map(toPlace));
           return [
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines are known by their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
             <Path d={`${curve}V${CHART_HEIGHT}H0Z`} fill={`url(#${gradient})`} key={`ground ${index}`} />,
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines are known by their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
             <Path d={curve} fill="none" key={`line ${index}`} stroke={color} strokeWidth={1.5} />,
           ];
         })}

@@ -22,7 +22,7 @@ const Slash = () => {
   return allowTotalRedesign ? '/' : <AnimatedLabel style={styles.slash}>/</AnimatedLabel>;
 };
 
-/** Of a tile in which two values stand beside their unit, as on most phones. */
+/** A tile at least this wide has space for both values of a blood pressure and the unit. Most phones' tiles are narrower. */
 const WIDE = 175;
 
 type Props = { title: string } & Pick<Partial<TileData>, 'type' | 'value' | 'additionalValue' | 'unit'>;
@@ -46,7 +46,7 @@ const toParts = ({ title, type, value = 0, additionalValue = 0, unit = '' }: Pro
   return [{ value: isPressure ? pressure : value, unit, testID: getTestID(VALUE, title) }];
 };
 
-/** The latest value with its unit, or its units. */
+/** The latest value with its unit. Sleep has two units. */
 export const TileFigure = ({ width, ...props }: Props & { width: number }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Redesigned = props.type === HEALTH_DATA_TYPE.bloodPressure && width < WIDE ? H3 : H2;

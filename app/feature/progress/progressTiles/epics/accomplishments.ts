@@ -57,8 +57,8 @@ const celebrated = [
 ] as const;
 
 /**
- * Reloads what the client has accomplished, after a celebration and whenever results were saved. Corrected results can take back
- * a best.
+ * Reloads the client's accomplishments after a summary, and after results were saved. Corrected results can remove a personal
+ * best.
  */
 export const accomplishedEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

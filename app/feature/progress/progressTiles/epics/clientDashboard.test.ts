@@ -205,7 +205,7 @@ describe('a new order of tiles', () => {
     expect(sent().at(-1)?.[1].tiles).toEqual(tiles('sleep', 'steps', 'fmsScore'));
     expect(slice().configuration.tiles).toEqual(tiles('steps', 'fmsScore', 'sleep'));
     answers.setDashConfiguration = () => ({});
-    // The trainer has put one more there since.
+    // The trainer has added another tile meanwhile.
     answers.getDashConfiguration = () => ({ data: { tiles: tiles('steps', 'fmsScore', 'sleep', 'bodyFat') } });
     await send(dashboard.setDashConfigration(tiles('sleep', 'steps')));
     expect(slice().configuration.tiles).toEqual(tiles('sleep', 'steps', 'fmsScore', 'bodyFat'));
@@ -279,7 +279,7 @@ describe('the accomplishments', () => {
     await send(showSummaryWorkout());
     expect(slice().accomplishments.allIds).toEqual([5, 4]);
 
-    // The best was a typing mistake, and the results have been corrected.
+    // The personal best was a typing mistake, and the client has corrected the results.
     for (const saved of [updateWorkout(7, 7), postSave(7)]) {
       const mistake = accomplishments.shift();
       await send(saved);

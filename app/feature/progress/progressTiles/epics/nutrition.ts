@@ -14,7 +14,7 @@ import {
 } from '@/feature/progress/progressTiles/actions';
 import { getDateRange } from '@/feature/schedule/calendar/range';
 
-/** The home can show any day that the calendar has, and until that has come those that it opens on. */
+/** Returns the range of days that the home can show: the calendar's days, and before these have loaded the initial ones. */
 const getShownDays = ({ calendar }: RootState) => {
   const { startDate, endDate } = getDateRange();
   const dates = [startDate, endDate, calendar.startDate, calendar.endDate].filter(Boolean).sort();

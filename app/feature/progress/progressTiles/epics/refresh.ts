@@ -24,9 +24,9 @@ import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 const QUIET = 1000;
 
-/** Partners that have synced ask at the same time as the user who pulls the home down. */
+/** Waits for a second without further requests, because partner apps can request a reload at the same time as the user. */
 export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
-  // At a start the home asks by itself. Who comes back after hours or days finds it as it was left.
+  // Reload also when the user returns after hours or days. At a start the home requests its data itself.
   const returns = actions.pipe(
     ofType(fullRefreshApp),
     filter(({ payload }) => Boolean(payload.nextAppState) && User.isClientSession(getState())),
@@ -39,8 +39,8 @@ export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
 };
 
 /**
- * Meanwhile the trainer may have measured the client, or set another nutrition goal, and meals and water are also logged on tablets,
- * and workouts done with them. After hours the whole home is loaded anew.
+ * Reloads data when the user returns to the app, because the trainer or another device may have changed it. After hours
+ * `dashboardEpic` reloads the whole home.
  */
 export const returnEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
@@ -55,7 +55,10 @@ export const returnEpic: Epic = (actions, { getState }, { User }) =>
     ]),
   );
 
-/** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */
+/**
+ * Loads the clubs and classes. The redesigned look also needs those of the classic look, because the add menu, the shop and
+ * notifications use them.
+ */
 const loadClub = (isRedesigned: boolean) =>
   [classActions, ...(isRedesigned ? [xolClassActions] : [])].flatMap((actions) => [
     inPlace(actions.fetchConnectedLocations()),

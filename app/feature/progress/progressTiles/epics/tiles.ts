@@ -47,10 +47,10 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
     ofType(getDashConfigration),
     exhaustMap(() =>
       userService.getDashConfiguration$(User.id(getState())).pipe(
-        // What was read before a save was done is the order of before.
+        // If a save ends during this load, the response may contain the old order. So drop it.
         takeUntil(actions.pipe(ofType(dashboardStoreTilesConfiguration))),
         mergeMap(({ data }) => showTiles(data?.tiles ?? null)),
-        // The client's own order stays, if it is known.
+        // After a failure, keep the client's own order if it is known.
         answerFailure(() => {
           const tiles = getTilesConfigurationState(getState());
           return showTiles(tiles?.length ? tiles : null);
@@ -69,7 +69,7 @@ export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, use
     mergeMap(({ payload }) => {
       const state = getState();
       const userID = User.id(state);
-      // A client doesn't see the tile of the movement screens, which their trainer has put there.
+      // A client doesn't see the tile for movement screens, which the trainer has added. So keep it.
       const seen = getTilesConfigurationState(state) ?? [];
       const isKept = User.isClient(state) && has(seen, TILES.fmsScore) && !has(payload.tiles, TILES.fmsScore);
       const edited = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;
@@ -81,7 +81,7 @@ export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, use
     }),
   );
 
-/** Of two loads of a tile the newer one counts. */
+/** Loads the data of tiles. A newer load of the same tile cancels the older one. */
 export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) => {
   const selected = actions.pipe(
     ofType(fetchSelectedTiles),
@@ -114,7 +114,7 @@ export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) =>
 const { bloodPressure, bodyFat, bodyWeight, caloricIntake, calorieOut, fmsScore } = TILES;
 const { leanBodyMass, restingHeartRate, sleep, steps } = TILES;
 
-/** Loads those tiles of a group that the client has on the home. */
+/** Creates an epic that reloads the tiles of a group, if they are on the client's home. */
 const updateGroup =
   (asked: { type: string }, group: readonly string[]): Epic =>
   (actions, { getState }) =>

@@ -9,7 +9,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { achievedDate?: string; padded?: boolean };
 
-/** "Achieved on Dec 3, 2026", "Achieved Yesterday" */
+/** Shows texts like "Achieved on Dec 3, 2026" and "Achieved Yesterday". */
 export const AchievedTitle = ({ achievedDate = getAPIFormattedDateTime(), padded = false }: Props) => {
   useAppSelector(getToday);
   const stamp = getTimeStamp(achievedDate, true);

@@ -5,7 +5,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Partial<Pick<GoalTileData, 'type' | 'currentProgress'>>;
 
-/** Where a goal stands. Of nutrition it is measured anew each day, so it says nothing. */
+/** The current value of a goal. A nutrition goal shows none, because its progress starts again each day. */
 export const CurrentProgress = ({ type, currentProgress }: Props) =>
   type && type !== goalTypes.nutrition && currentProgress ? (
     <AnimatedLabel style={styles.value}>

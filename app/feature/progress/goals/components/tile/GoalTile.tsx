@@ -15,13 +15,13 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = {
   goal: GoalTileData;
-  /** Sets the tile apart from what stands above and below it. */
+  /** Adds a margin above and below the tile. */
   showMargin?: boolean;
   noBackground?: boolean;
   userID?: number;
   updateGoalProgressAction?: (id: number, userID: number, progressPercent: number) => void;
   showAlert?: (title: string, text: string) => void;
-  /** For all but custom goals, whose progress is set by a press. */
+  /** Called for all goals except custom ones. A press on a custom goal opens the slider for its progress. */
   onTilePress?: () => void;
   disabled?: boolean;
 };
@@ -98,9 +98,9 @@ const Tile = ({
   );
 };
 
-/** A goal, with where it stands and what can be done with it. */
+/** A tile with a goal's progress and its menu. */
 export const GoalTile = (props: Props) => <Tile {...props} isHeaded={false} />;
-/** The same with the day on which it was achieved above it. */
+/** A goal's tile with the date of achievement above it. */
 export const HeadedGoalTile = (props: Props) => <Tile {...props} isHeaded />;
 
 const styles = StyleSheet.create({

@@ -32,7 +32,7 @@ const editors: Record<string, typeof openCustomGoal | undefined> = {
   [goalTypes.nutrition]: openNutritionGoal,
 };
 
-/** What can be done with a goal. One that is achieved can only be deleted. */
+/** The menu of a goal. An achieved goal can only be deleted. */
 export const GoalTileMenu = ({ goal }: { goal: GoalTileData }) => {
   const { id, type, title, achieved, progressBar } = goal;
   const dispatch = useDispatch();

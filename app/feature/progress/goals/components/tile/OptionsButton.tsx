@@ -5,12 +5,12 @@ import { goalTileImages } from '@/feature/progress/goals/components/tile/images'
 import { Touchable } from '@/ui/buttons/Touchable';
 
 type Props = {
-  /** The title of the tile. */
+  /** The title of the tile, for screen readers. */
   of: string;
   onPress: () => void;
 };
 
-/** Opens a tile's menu. */
+/** The button that opens a tile's menu. */
 export const OptionsButton = ({ of, onPress }: Props) => (
   <Touchable
     accessibilityLabel={`${strings.moreMenu.moreOptions}, ${of}`}

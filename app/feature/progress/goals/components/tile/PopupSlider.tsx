@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   visible?: boolean;
-  /** Percent. */
+  /** In percent. */
   value?: number;
   title?: string;
   onSave?: (value: number) => void;
@@ -17,7 +17,7 @@ type Props = {
   durationOut?: number;
 };
 
-/** Picks a percentage. Who comes back finds it where they have left it, unless the value has changed. */
+/** A dialog with a slider for a percentage. It keeps the chosen percentage after it was cancelled, until `value` changes. */
 export const PopupSlider = ({
   visible = false,
   value = 0,

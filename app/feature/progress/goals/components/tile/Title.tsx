@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Of a goal's or a habit's tile. */
+/** The title of a goal's or a habit's tile. */
 export const Title = ({ title = '' }: { title?: string }) => (
   <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>
 );

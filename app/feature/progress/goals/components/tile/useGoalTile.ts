@@ -9,7 +9,10 @@ import { updateGoalProgress } from '@/feature/progress/goals/actions';
 import { type GoalTileData, goalTypes } from '@/feature/progress/goals/types';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 
-/** What the tiles of a client's goals do. A press shows how the client does on the way to the goal. */
+/**
+ * Returns a function that builds the props of a goal's tile. A press on the tile opens the graph or the screen with the goal's
+ * progress.
+ */
 export const useGoalTile = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);

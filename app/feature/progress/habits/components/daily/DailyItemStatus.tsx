@@ -13,10 +13,10 @@ type Props = {
   image: ImageSourcePropType;
   title?: string | null;
   tracked?: boolean;
-  /** Days in a row. */
+  /** A streak is the number of days in a row on which the item was done. */
   currentStreak?: number;
   longestStreak?: number;
-  /** The streak that is running has broken the record. */
+  /** True if the current streak is the longest one so far. */
   streakBroken?: boolean;
 };
 
@@ -30,7 +30,7 @@ const Streak = ({ name, count }: { name: string; count: number }) => (
   </View>
 );
 
-/** How a daily item stands on its day: a picture of its state, and how many days in a row it was done. */
+/** The status of a daily item: a picture, and the current and the longest streak. */
 export const DailyItemStatus = ({
   status,
   image,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Foot } from '@/ui/screen/Foot';
 
-/** The page of one item of a day. It leaves room below for the page's buttons. */
+/** The page of a daily item. It leaves space for the buttons at the bottom. */
 export const MainContainer = ({ children }: { children?: ReactNode }) => (
   <Foot style={styles.container}>{children}</Foot>
 );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** The top part of a daily item's page: 6 of 10 shares of its height. */
+/** The upper part of a daily item's page: 60 percent of the height. */
 export const TopContainer = ({ children }: { children?: ReactNode }) => (
   <View style={{ flex: 6, justifyContent: 'center' }}>{children}</View>
 );

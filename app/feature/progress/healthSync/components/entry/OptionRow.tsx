@@ -5,7 +5,7 @@ import { RowTitle } from '@/feature/progress/bodyStats/components/RowTitle';
 
 type Props = { title: string; valid?: boolean; children: ReactNode };
 
-/** A row of the form that has something to choose at its right end. */
+/** A row of a form with the value at its right end. */
 export const OptionRow = ({ title, valid = true, children }: Props) => (
   <View style={styles.row}>
     <RowTitle style={[styles.title, !valid && styles.invalid]}>{title}</RowTitle>

@@ -16,13 +16,13 @@ import { picker } from '@/ui/pickers/date/picker';
 
 type Props = {
   title: string;
-  /** Local. */
+  /** In local time. */
   time: string;
   valid: boolean;
   onChange: (time: string) => void;
 };
 
-/** Chooses a day and a time. Android has a picker for each of them. */
+/** A row for a date and time. Android has separate pickers for the two. */
 export const TimeRow = ({ title, time, valid, onChange }: Props) => {
   const choose = (mode: DateTimePickerMode) => {
     const save = (chosen: Date | string) => {

@@ -32,7 +32,7 @@ const { sleepTimes, totalSleepHours } = strings.graphView;
 
 type Props = ReturnType<typeof useHealthGraph> & { type: HealthDataType };
 
-/** The window of days that is shown, its charts, and what their kind is about. */
+/** The charts of health data for the selected days, with a description of the data. */
 export const GraphBlock = ({ type, entries, graphData, additionalGraphData, settings }: Props) => {
   const dispatch = useDispatch();
   const {

@@ -17,10 +17,10 @@ type Props = {
 
 const DAY = 24 * 3600;
 
-/** From the evening before, at the top, to that of the day itself. */
+/** The labels from 6 PM of the day before, at the top, to 6 PM of the day itself. */
 const times = ['6 PM', '12 AM', '6 AM', '12 PM', '6 PM'].map((text, index) => ({ text, value: DAY * (1 - index / 4) }));
 
-/** When somebody slept: a bar for each day, with the gaps in which they were awake. */
+/** A chart of the times asleep, with a bar for each day. Gaps in the bar are times awake. */
 export const SleepTimesChart = ({ entries, startDate, settings: { xAxisLabels, maxValue } }: Props) => {
   const { backgroundColor, data } = useTheme().graph;
   const [size, setSize] = useState({ width: 0, height: 0 });

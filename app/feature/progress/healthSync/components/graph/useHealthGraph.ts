@@ -10,7 +10,7 @@ import { isTablet } from '@/ui/screen/device';
 
 const HOUR = 3600;
 
-/** What the open graph of health data shows. */
+/** Returns the data of the open graph of health data. */
 export const useHealthGraph = (type: HealthDataType) => {
   const { startDate = '', endDate = '', dataByDate } = useAppSelector(({ selectedGraph }) => selectedGraph);
   return useMemo(() => {

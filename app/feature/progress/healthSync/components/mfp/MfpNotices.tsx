@@ -16,7 +16,7 @@ const { mfpSyncErrorTxt, warningBanner } = strings.connectApps;
 
 const More = () => <AnimatedLabel style={styles.more}>{warningBanner.more}</AnimatedLabel>;
 
-/** What stands in the way of the diary, and what the partner offers. */
+/** Warnings about the partner's food diary, and the partner's offer. */
 export const MfpNotices = () => {
   const isHealthy = useAppSelector(getMfpIsHealthy);
   const hasFailed = useAppSelector(getMfpSyncErrorFlag);

@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title: string; description?: string; children?: ReactNode };
 
-/** One of the steps that lead to a shared diary. */
+/** One of the steps for sharing the food diary. */
 export const MfpStep = ({ title, description, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -36,7 +36,7 @@ export const MfpStep1 = ({ isConnected, isOnline }: Props) => {
   );
 };
 
-/** Shows how a diary is made public. */
+/** A video that shows how to make the food diary public. */
 export const MfpStep2 = () => {
   const [isPlaying, setPlaying] = useState(false);
   return (
@@ -57,11 +57,11 @@ export const MfpStep2 = () => {
   );
 };
 
-/** The switch moves when the server has agreed. */
+/** The switch that shares the food diary. It changes only after the server's response. */
 export const MfpStep3 = ({ isConnected, isOnline }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  // Of an account that was disconnected the server may still know the wish.
+  // The server may keep this setting after the account was disconnected.
   const isShared = useAppSelector(getMfpDiaryShare) && isConnected;
   const isChanging = useAppSelector(getMfpIsEnableInProgress);
   return (

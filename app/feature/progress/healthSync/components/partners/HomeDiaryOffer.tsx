@@ -6,7 +6,7 @@ import { fetchMfpUpsellCode } from '@/feature/nutrition/mealTracker/actions/conf
 import { showMFPUpsellBanner } from '@/feature/nutrition/mealTracker/selectors/mfpBanners';
 import { MFPUpsellBanner } from '@/feature/progress/healthSync/components/partners/MFPUpsellBanner';
 
-/** On the home: what the partner who keeps the client's food diary offers. */
+/** The offer on the home of the partner with which the client logs meals. */
 export const HomeDiaryOffer = () => {
   const dispatch = useDispatch();
   const hasOffer = useAppSelector(showMFPUpsellBanner);

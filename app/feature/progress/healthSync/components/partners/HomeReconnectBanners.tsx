@@ -14,13 +14,13 @@ import { PartnerBanner } from '@/feature/progress/healthSync/components/partners
 import { connectImages } from '@/feature/progress/healthSync/images';
 import { needsFitbitReconnect } from '@/feature/progress/healthSync/selectors';
 
-/** On the home: asks for the partners whose connections have expired. */
+/** Banners on the home for partners whose connection has expired. */
 export const HomeReconnectBanners = () => {
   const dispatch = useDispatch();
   const hasExpired = useAppSelector(needsFitbitReconnect);
   const showsFitbit = useAppSelector(({ fitbit }) => fitbit.displayFitbitBanner);
   const showsMfp = useAppSelector(showsDashReauthBanner);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who has dismissed the banner sees it again when the profile says something new
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed profile can show a dismissed banner again
   useEffect(() => {
     dispatch(getFitbitBannerInfo());
   }, [dispatch, hasExpired]);

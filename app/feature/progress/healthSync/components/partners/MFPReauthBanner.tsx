@@ -20,7 +20,7 @@ const places = {
   dashboard: { hide: setHideDashReauthBanner, showLater: setHideTempDashReauthBanner },
 };
 
-/** Asks to connect MyFitnessPal again. Who is asked, and for how long, the places decide where it stands. */
+/** Asks the user to connect MyFitnessPal again. The parent component decides who sees it. */
 export const MFPReauthBanner = ({ isDiary = false }: { isDiary?: boolean }) => {
   const dispatch = useDispatch();
   const from = isDiary ? 'diary' : 'dashboard';

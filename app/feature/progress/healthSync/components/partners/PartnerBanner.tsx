@@ -16,7 +16,7 @@ type Props = {
   onCloseTestID?: string;
 };
 
-/** A card about a partner that leads somewhere, and that can be sent away. */
+/** A card about a partner, with a link and a button to close it. */
 export const PartnerBanner = ({ icon, text, buttonText, onPress, onClose, testID, onCloseTestID }: Props) => (
   <View style={styles.place}>
     <View style={styles.card}>

@@ -3,7 +3,7 @@ import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
 
 type Activity = keyof typeof CardioTypes;
 
-/** What Health Connect calls the activities that the app knows by another name. */
+/** Activities for which Health Connect and this app use different names. */
 const names: Record<string, Activity> = {
   BIKING: 'cycling',
   BIKING_STATIONARY: 'cycling',
@@ -39,16 +39,16 @@ const names: Record<string, Activity> = {
 
 const toWords = (exerciseType: string) => exerciseType.toLowerCase().split('_');
 
-/** "STRENGTH_TRAINING" is `strengthTraining` to the app. */
+/** Converts a name such as "STRENGTH_TRAINING" to the app's `strengthTraining`. */
 const toActivity = (exerciseType: string) =>
   toWords(exerciseType)
     .map((word, index) => (index ? capitalizeFirstLetter(word) : word))
     .join('');
 
-/** One of `CardioTypes`. */
+/** Returns the id in `CardioTypes`. */
 export const getCardioType = (exerciseType: string): number =>
   CardioTypes[names[exerciseType] ?? (toActivity(exerciseType) as Activity)] ?? CardioTypes.general;
 
-/** "Running treadmill" */
+/** Returns texts like "Running treadmill". */
 export const getExternalActivityTypeName = (exerciseType: string) =>
   capitalizeFirstLetter(toWords(exerciseType).join(' '));

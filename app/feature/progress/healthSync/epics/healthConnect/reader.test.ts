@@ -46,7 +46,7 @@ test('a night is one period however it was pieced together, without the time awa
 });
 
 test('a day’s calories are told in two parts that add up, and today’s without the hours to come', async () => {
-  // Like a phone's, the store fills each hour that it knows nothing of, also those that haven't come.
+  // Like a real phone's, this store returns an estimate for hours without data, also for hours in the future.
   sum.mockImplementation(async (type, { startDate, endDate }) => {
     const hours = Math.round((Date.parse(endDate) - Date.parse(startDate)) / 3_600_000);
     return type === 'TotalCaloriesBurned' ? 100.4 * hours : 20.1 * hours;

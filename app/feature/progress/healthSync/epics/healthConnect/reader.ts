@@ -22,17 +22,20 @@ import { healthConnect } from '@/platform/health/healthConnect';
 import { toNights } from '@/platform/health/nights';
 import type { HealthConnectFields, HealthConnectRecord, HealthConnectSum } from '@/platform/health/types';
 
-/* Reads Android's health store, and gives what it holds as the server takes it. */
+/* Reads Android's health store, and converts the data to the server's format. */
 
 const source = HEALTH_DATA_SOURCE.healthConnect;
 
-/** Days to go back. */
+/** The number of days to read. */
 export const SYNC_RANGE = { ONE_WEEK: 7, TWO_WEEKS: 14 } as const;
 
-/** Nobody but the one who has connected the store on this phone may send what is in it. */
+/**
+ * Returns whether the health store isn't connected for this user. Only the user who has connected it on this phone may send its
+ * data.
+ */
 export const isDisabled = async (userID: number) => !(await getLocalHealthConnectPermission(userID));
 
-/** Whole days, since a part of a day's steps would take the place of all of them. */
+/** Returns the time range to read. It contains whole days, because a sum replaces the day's previous one on the server. */
 export const getSyncDates = (range?: number, lastSyncedAt?: string): SyncWindow => {
   const { ONE_WEEK, TWO_WEEKS } = SYNC_RANGE;
   const away = lastSyncedAt ? daysBetween(dayjs(lastSyncedAt), dayjs()) + 1 : 0;
@@ -43,14 +46,17 @@ export const getSyncDates = (range?: number, lastSyncedAt?: string): SyncWindow 
   };
 };
 
-/** Once a day. */
+/** Returns true once a day. */
 export const shouldStartCleanup = (lastCleanupDate: string) =>
   !lastCleanupDate || getAPIFormattedDate(lastCleanupDate) !== getAPIFormattedDate();
 
 type Synced = Record<string, SyncedRecord>;
 export type Reading = { items: NewHealthItem[]; ids?: Synced };
 
-/** Records that haven't been read before, or have been corrected since, and what to remember them by. */
+/**
+ * Reads the records that are new, or were corrected since the last sync. `ids` are the entries by which they are recognised
+ * next time.
+ */
 const readNew = async <Type extends keyof HealthConnectFields>(type: Type, window: SyncWindow, synced: Synced) => {
   const found = await healthConnect.read(type, window);
   const records = found.filter((record) => {
@@ -62,7 +68,7 @@ const readNew = async <Type extends keyof HealthConnectFields>(type: Type, windo
   return { records, ids };
 };
 
-/** For what is measured in a moment: one item a record. */
+/** Creates a function that reads single measurements. Each record becomes one item. */
 const readEach =
   <Type extends keyof HealthConnectFields>(
     type: Type,
@@ -97,7 +103,7 @@ export const readRHR = readEach('RestingHeartRate', ({ beatsPerMinute }, common)
   params: { ...common, type: 'restingHeartRate', data: { restingHeartRate: beatsPerMinute } },
 }));
 
-/** Today ends now: the store would add what it expects to be burned in the hours to come. */
+/** Splits a time range into days. Today ends now, because the store would add an estimate for the coming hours. */
 const daysOf = ({ startDate, endDate }: SyncWindow) => {
   const first = dayjs(startDate).startOf('day');
   const now = dayjs();
@@ -118,7 +124,9 @@ const ofDay = (
   data: { type: 'GENERAL', params: { userID, type, date, source, data } },
 });
 
-/** The store adds them up, since phone and watch both count the same steps. */
+/**
+ * Reads the steps of each day. The store adds them up, because only it knows which steps were counted by both phone and watch.
+ */
 export const readSteps = async (window: SyncWindow, userID: number): Promise<Reading> => {
   const totals = await Promise.all(
     daysOf(window).map(async (day) => ({ ...day, steps: await healthConnect.sum('Steps', day.window) })),
@@ -137,7 +145,7 @@ export const readCaloriesBurned = async (window: SyncWindow, userID: number): Pr
         healthConnect.sum('TotalCaloriesBurned', day.window, true),
         healthConnect.sum('ActiveCaloriesBurned', day.window),
       ]);
-      // A new phone knows nothing of the days before it.
+      // The store of a new phone has no data for earlier days.
       if (total === undefined) return [];
       const activeEnergy = Math.round(active);
       const restingEnergy = Math.max(0, Math.round(total) - activeEnergy);
@@ -149,10 +157,13 @@ export const readCaloriesBurned = async (window: SyncWindow, userID: number): Pr
 
 const AWAKE = ['AWAKE', 'OUT_OF_BED'];
 
-/** Always the whole window: a watch may tell of the second half of a night later. The queue takes what is new of it. */
+/**
+ * Reads the sleep of the whole range at each sync, because a watch may send the second half of a night later. The queue sends
+ * only what is new.
+ */
 export const readSleepSessions = async (window: SyncWindow, userID: number): Promise<Reading> => {
   const sessions = await healthConnect.read('SleepSession', window);
-  // Simple trackers know only when somebody went to bed and got up.
+  // Simple trackers record no stages, only when the user went to bed and got up.
   const periods = sessions.flatMap((session): { startTime: string; endTime: string }[] =>
     session.stages.length ? session.stages.filter(({ stage }) => !AWAKE.includes(stage)) : [session],
   );
@@ -173,7 +184,7 @@ export const composeWorkoutQueueItem = async (
   unitDistance: UnitsRecord['unitDistance'] = METRIC_UNITS.unitDistance,
 ): Promise<NewHealthItem> => {
   const window = { startDate: startTime, endDate: endTime };
-  // What else was measured isn't worth the workout.
+  // If one of these values can't be read, keep the workout without it.
   const sum = (type: HealthConnectSum) => healthConnect.sum(type, window).catch(() => undefined);
   const [calories = 0, activeCalories = 0] = await Promise.all([
     sum('TotalCaloriesBurned'),

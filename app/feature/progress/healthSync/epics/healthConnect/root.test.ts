@@ -48,7 +48,7 @@ const CLARA = 11;
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 
-/** Runs the epics over a state that stays as it is, and gives what they see. */
+/** Runs the epics with a state that never changes. Returns the dispatched actions. */
 const run = (state: object) => {
   const seen: Action[] = [];
   const middleware = createEpicMiddleware(servicesWith());
@@ -61,7 +61,7 @@ const run = (state: object) => {
   return { store, seen };
 };
 
-/** Connects while the phone grants these, and gives the types of what follows. */
+/** Connects the health store while the phone grants these permissions. Returns the types of the actions that follow. */
 const connect = async (types: HealthConnectType[], who: PersonKey = 'fullClient') => {
   const granted = types.map((recordType) => ({ recordType }));
   jest.mocked(healthConnect.requestPermissions).mockClear().mockResolvedValue(granted);

@@ -55,7 +55,7 @@ import { system } from '@/platform/system/system';
 
 type Sync = typeof syncSteps;
 
-/** What is read once its permission is there. The other permissions only add to these. */
+/** The data that is read for each permission. The other permissions only add details to it. */
 const syncs: Partial<Record<HealthConnectType, Sync>> = {
   Steps: syncSteps,
   Weight: syncWeight,
@@ -88,13 +88,16 @@ const connectEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** Without anything to read there is no connection. Otherwise each look at the home would ask again. */
+/**
+ * Requests the permissions. Disconnects if none of the needed ones is granted, otherwise each visit to the home would request
+ * them again.
+ */
 const requestPermissionsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(requestHCPermissions),
-    // Without a screen the phone can't ask, and ends the app.
+    // In the background Android can't show the dialog, and would end the app.
     filter(() => appState.current !== 'background'),
-    // The phone has one such question on screen at a time.
+    // Only one dialog for permissions can be open at a time.
     exhaustMap(() =>
       defer(() => healthConnect.requestPermissions(REQUEST_RECORD_TYPES)).pipe(
         map((granted) => (syncsOf(granted).length ? startHCDataSync(reader.SYNC_RANGE.ONE_WEEK) : disconnectHC())),
@@ -121,7 +124,7 @@ const startSyncEpic: Epic = (actions, { getState }) =>
           const window = reader.getSyncDates(range, state.healthData.lastSyncedAt);
           return [
             startHCBackgroundWorker(),
-            // What changes from here on is news to the next look from the background.
+            // Gets a new token, so that the background task finds only changes after this sync.
             syncChanges({ permissions: granted.map(({ recordType }) => recordType), changeToken: '' }),
             ...wanted.map((sync) => sync(window)),
             ...(reader.shouldStartCleanup(getHealthConnectLastCleanupDate(state)) ? [cleanupOldSyncedRecords()] : []),
@@ -140,7 +143,7 @@ type Read = (
   state: RootState,
 ) => Promise<reader.Reading>;
 
-/** One after the other: two runs at once would both take a record for new. */
+/** Syncs one type of data. Runs one sync after another, because two at the same time would both treat a record as new. */
 const syncWith =
   (asked: Sync, read: Read): Epic =>
   (actions, { getState }) =>
@@ -164,7 +167,10 @@ const readWorkouts: Read = async (window, userID, synced, state) =>
     ? reader.readExerciseSessions(window, userID, synced, User.settings(state).unitDistance)
     : { items: [] };
 
-/** What has changed is read with its whole week. A store that no longer knows what that is, is read further back. */
+/**
+ * Checks for changes since the last token, and starts a sync if there are any. If the token has expired, the sync reads two
+ * weeks.
+ */
 const syncChangesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(syncChanges),
@@ -186,7 +192,10 @@ const trackSyncedRecordsEpic: Epic = (actions) =>
     mergeMap(({ payload: { externalID } }) => (system.isAndroid && externalID ? [setRecordSent(externalID)] : EMPTY)),
   );
 
-/** What still waits for the server stays on the phone. Should the store be connected again, it is news again. */
+/**
+ * Disconnects the health store. Data that hasn't been sent is removed from the queue, and its records are forgotten, so that
+ * the next connection reads them again.
+ */
 const disconnectHCEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(disconnectHC),
@@ -204,7 +213,10 @@ const disconnectHCEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** One after the other: whoever connects and disconnects at once is left with nothing running. */
+/**
+ * Starts and stops the background task one after another. Otherwise it could keep running if the user connects and disconnects
+ * quickly.
+ */
 const backgroundWorkerEpic: Epic = (actions) =>
   actions.pipe(
     ofType(startHCBackgroundWorker, stopHCBackgroundWorker),

@@ -1,7 +1,7 @@
 import { getHKWorkoutActivityType, HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 
-/** Activities of the health store that the app has no word for, and what comes closest. */
+/** Activities of the iPhone's health store that the app doesn't have, with the most similar type. */
 const others: Record<number, [name: string, exerciseID?: number]> = {
   2: ['archery', CardioTypes.otherSports],
   7: ['bowling', CardioTypes.otherSports],
@@ -44,7 +44,7 @@ const others: Record<number, [name: string, exerciseID?: number]> = {
   84: ['underwaterDiving', CardioTypes.swimming],
 };
 
-/** One of `CardioTypes` for the health store's number of an activity. */
+/** Converts the health store's number of an activity to an id in `CardioTypes`. */
 export const getCardioType = (activityType: number): number =>
   Object.values(CardioTypes).find((id) => getHKWorkoutActivityType(id) === activityType) ??
   others[activityType]?.[1] ??

@@ -51,7 +51,7 @@ const initialHKSyncEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
       void setLocalHealthKitPermission(state, true);
       if (User.isTrainer(state) || User.isBasicMember(state)) return [];
       const isNew = !getHealthKitPermission(state);
-      // From now on the store tells of what it gets, and not only after the next sign-in.
+      // Let the store report new data from now on, and not only after the next sign-in.
       if (isNew) HealthKitManager.setUpBackgroundQueries().catch(() => undefined);
       const window = getStartAndEndDate();
       return [
@@ -91,7 +91,10 @@ const startHKSyncEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** The watch has asked for health data before the phone's store was ever connected. It doesn't say whose wish that was. */
+/**
+ * Connects the health store if the watch has asked for it, and nobody has connected the store on this phone. The watch doesn't
+ * tell which user has asked.
+ */
 const checkWatchRequiredHKSyncEpic: Epic = (actions, { getState }, { HealthKitManager, SharedGroupPrefs }) =>
   actions.pipe(
     ofType(checkWatchRequiredHKSync),
@@ -112,7 +115,10 @@ const checkWatchRequiredHKSyncEpic: Epic = (actions, { getState }, { HealthKitMa
     }),
   );
 
-/** What the phone's store is observed for ends with a sign-out, and begins again with the same user. */
+/**
+ * Observes the health store again after a sign-in, because the sign-out has stopped that. Does nothing for a user who hasn't
+ * connected the store.
+ */
 const setHKUserPermissionAskedEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
   actions.pipe(
     ofType(loginSuccess),
@@ -130,7 +136,7 @@ const setHKUserPermissionAskedEpic: Epic = (actions, { getState }, { HealthKitMa
     ignoreElements(),
   );
 
-/** By what the store's bridge knows the data of an item. */
+/** Returns the type and the keys by which the native module identifies an item's data. */
 const keysOf = ({ type, params }: HealthQueueData): [HealthKitKind, string[]] => {
   const toKey = (time: string) => getAPIFormattedDateTime(time, true);
   switch (type) {
@@ -153,7 +159,10 @@ const markSavedDataAsSent: Epic = (actions, _store, { HealthKitManager }) =>
     ignoreElements(),
   );
 
-/** Of a sign-out, too: the phone still knows whose store it was, and the same user has it again after the next sign-in. */
+/**
+ * Disconnects the store, also at a sign-out. The phone remembers the user who has connected it, so it is connected again after
+ * that user's next sign-in.
+ */
 const resetHealthKit: Epic = (actions, _store, { HealthKitManager }) =>
   actions.pipe(
     ofType(disconnectHealthKit),
@@ -166,8 +175,8 @@ const resetHealthKit: Epic = (actions, _store, { HealthKitManager }) =>
   );
 
 /**
- * The user's own wish lasts: neither the next look at the home nor the watch may connect the store again. The mark goes
- * first, or it would find its way back into the phone's setting.
+ * Disconnects the store permanently: neither the home's next sync nor the watch may connect it again. `healthKitPermission` is
+ * reset first, because otherwise it would be copied to the phone's setting again.
  */
 const endHealthKitConnectionEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -182,7 +191,7 @@ const endHealthKitConnectionEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** What ends when the store is disconnected. */
+/** These epics are cancelled when the store is disconnected. */
 export const healthKitSyncEpics = combineEpics(
   initialHKSyncEpic,
   reSyncHKSyncEpic,

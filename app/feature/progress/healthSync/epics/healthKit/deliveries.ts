@@ -24,7 +24,7 @@ const updates: { [Kind in HealthKitKind]: (delivery: { items: HealthKitSamples[K
   workout: updateHKWorkouts,
 };
 
-/** What the iPhone's health store gets while the app runs, or has started it for. */
+/** Emits the new data that the iPhone's health store reports, also if the phone has started the app for it. */
 export const deliveriesEpic: Epic = (_actions, _store, { HealthKitManager }) =>
   new Observable<Action>((subscriber) =>
     HealthKitManager.listen(({ kind, items }) => subscriber.next(updates[kind]({ items } as never))),

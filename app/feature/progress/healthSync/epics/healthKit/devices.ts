@@ -9,11 +9,11 @@ import { hasHealthKit } from '@/platform/health/healthKit';
 import { system } from '@/platform/system/system';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** Tells the server whether a watch is paired and the iPhone's health store connected. */
+/** Tells the server whether a watch is paired, and whether the iPhone's health store is connected. */
 export const checkDevicesConnectivityEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(checkDevicesConnectivity),
-    // A browser knows of neither, and would take back what the client's iPhone has told.
+    // A browser knows neither, and would overwrite what the client's iPhone has sent.
     filter(() => system.isAndroid || hasHealthKit),
     filter(() => User.isSignedIn(getState()) && !User.isTrainer(getState())),
     mergeMap(() => {

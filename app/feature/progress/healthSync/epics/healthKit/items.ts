@@ -12,7 +12,7 @@ import {
 } from '@/feature/progress/healthSync/types';
 import type { HealthKitKind, HealthKitSamples, HealthKitWorkout } from '@/platform/health/types';
 
-/* What the iPhone's health store gives, as the server takes it. */
+/* Converts the data of the iPhone's health store to the server's format. */
 
 const source = HEALTH_DATA_SOURCE.appleHealthKit;
 
@@ -35,7 +35,7 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
       measuredAt: convertToUtc(date),
       ...general(userID, 'restingHeartRate', getAPIFormattedDate(date), { restingHeartRate: quantity }),
     })),
-  // Of a day's readings each counts.
+  // Keep the time, because each reading of a day counts.
   bloodPressure: (samples, userID) =>
     samples.map(({ date, systolic, diastolic }) => ({
       measuredAt: convertToUtc(date),
@@ -73,7 +73,9 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
     })),
 };
 
-/** With only one part known the whole isn't, and nothing is said. */
+/**
+ * Returns the workout's total calories. If only one of the two parts is known, the total isn't, so this returns `undefined`.
+ */
 const totalCalories = ({ activeCalories, basalCalories, calories }: HealthKitWorkout) => {
   if (activeCalories && basalCalories) return activeCalories + basalCalories;
   return activeCalories || basalCalories ? undefined : calories;

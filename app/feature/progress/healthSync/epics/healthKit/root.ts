@@ -11,7 +11,7 @@ import { untilDisconnected } from '@/feature/progress/healthSync/epics/untilDisc
 
 const readingEpics = combineEpics(healthKitSyncEpics, healthKitSampleEpics, healthKitWorkoutEpics);
 
-/** The iPhone's health store, its workouts among it. */
+/** All epics for the iPhone's health store, including workouts. */
 export const healthKitEpics = combineEpics(
   deliveriesEpic,
   untilDisconnected(disconnectHealthKit, readingEpics),

@@ -10,7 +10,10 @@ import type { NewHealthItem } from '@/feature/progress/healthSync/types';
 
 const { addItemToHealthQueue, batchAddItemsQueue } = all;
 
-/** What is read over a window, what comes by itself, and what the log says of a read that fails. */
+/**
+ * For each type: the method that reads a time range, the action that starts it, the action with newly reported data, and the
+ * name in the log.
+ */
 const kinds = [
   ['step', 'getStep', all.syncHKStep, all.updateHKStep, 'Steps'],
   [
@@ -27,7 +30,7 @@ const kinds = [
   ['bodyFat', 'getBodyFat', all.syncHKBodyFat, all.updateHKBodyFat, 'Body Fat'],
 ] as const;
 
-// The table above pairs each kind with its own samples, which the compiler can't follow from row to row.
+// Each row of the table above matches a type with its own samples. The compiler can't check that, hence `never`.
 const itemsOf = (kind: (typeof kinds)[number][0], samples: readonly unknown[], userID: number) =>
   toItems[kind](samples as never[], userID);
 
@@ -40,7 +43,7 @@ const syncEpics = kinds.map(
       actions.pipe(
         ofType(asked),
         mergeMap(({ payload: { startDate, endDate } }) => {
-          // The phone's data is its owner's, whoever is on screen.
+          // The phone's data belongs to the signed-in user, no matter which client is selected.
           const userID = User.id(getState(), true);
           return defer(() => HealthKitManager[read](startDate, endDate)).pipe(
             filter(({ successful, data }) => successful && data.length > 0),
@@ -68,5 +71,5 @@ const updateEpics = kinds.map(
       ),
 );
 
-/** What the iPhone's health store holds besides workouts: read over a window, or as it comes in. */
+/** Reads all data of the iPhone's health store except workouts, for a time range or when the store reports it. */
 export const healthKitSampleEpics = combineEpics(...syncEpics, ...updateEpics);

@@ -56,7 +56,7 @@ const updateHKWorkoutsEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Seconds. The health store refuses what lasts as long. */
+/** In seconds. The health store rejects workouts that take this long. */
 const TOO_LONG = 345_600;
 
 const storeWorkoutEpic: Epic = (actions, _store, { HealthKitManager }) =>
@@ -79,7 +79,7 @@ const storeWorkoutEpic: Epic = (actions, _store, { HealthKitManager }) =>
     }),
   );
 
-/** The business decides whether workouts are observed. */
+/** Observes workouts only if the business has enabled it. */
 const setHKWorkoutsSyncStateEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
   actions.pipe(
     ofType(groupSettingsDocument, updateGroupSettings),
@@ -91,7 +91,9 @@ const setHKWorkoutsSyncStateEpic: Epic = (actions, { getState }, { HealthKitMana
     ignoreElements(),
   );
 
-/** Workouts out of the iPhone's health store. */
+/** Reads workouts from the iPhone's health store. */
 export const healthKitWorkoutEpics = combineEpics(syncHKWorkoutsEpic, updateHKWorkoutsEpic);
-/** Workouts into it, and whether it tells of them. Neither ends with the connection. */
+/**
+ * Writes workouts to the health store, and sets whether it reports workouts. Both continue after the store was disconnected.
+ */
 export const healthKitWorkoutStoreEpics = combineEpics(storeWorkoutEpic, setHKWorkoutsSyncStateEpic);

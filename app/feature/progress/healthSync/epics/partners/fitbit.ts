@@ -67,7 +67,6 @@ const dismissFitbitBannerEpic: Epic = (actions) =>
     map(() => saveFitbitBannerInfo(false)),
   );
 
-/** Fitbit, once it is connected. */
 export const fitbitRootEpic = combineEpics(
   syncFitbitEpic,
   getFitbitLastSyncedDateEpic,

@@ -39,7 +39,10 @@ const infoGarminEpic: Epic = (actions, _store, { garminService }) =>
     ),
   );
 
-/** The partner lets nobody sign in inside of another app. Its page leads back with a link. */
+/**
+ * Opens the partner's page in a browser, because the partner doesn't allow a sign-in inside another app. The page returns to
+ * the app with a link.
+ */
 const connectGarminEpic: Epic = (actions, { getState }, { garminService, User }) => {
   const connect = () =>
     garminService.connect$(PARTNER_APP_ID.garmin, User.id(getState(), true)).pipe(
@@ -60,7 +63,7 @@ const disconnectGarminEpic: Epic = (actions, { getState }, { garminService, Info
   actions.pipe(
     ofType(disconnectGarmin),
     exhaustRepeats(() => {
-      // Also when it fails: only the answer may have got lost.
+      // Reload the settings also after a failure, because perhaps only the response got lost.
       const reload = getUserSettings({ userid: User.id(getState(), true) });
       return garminService.disconnect$(PARTNER_APP_ID.garmin, User.id(getState(), true)).pipe(
         tap(() => InfoBlock.showDoneBlock()),
@@ -70,5 +73,4 @@ const disconnectGarminEpic: Epic = (actions, { getState }, { garminService, Info
     }),
   );
 
-/** Garmin. */
 export const garminRootEpic = combineEpics(syncGarminEpic, disconnectGarminEpic, connectGarminEpic, infoGarminEpic);

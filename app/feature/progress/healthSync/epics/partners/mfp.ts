@@ -24,7 +24,7 @@ const syncMfpEpic: Epic = (actions, { getState }, { mfpService }) =>
     exhaustRepeats(() =>
       mfpService.sync$().pipe(
         mergeMap(() => [showInfo(mfpSyncTitle, mfpSyncTxt(getMfpDiaryShare(getState()))), mfpGetStatus()]),
-        // Without an answer nobody knows whether the diary can be read.
+        // Without a response it isn't known whether the diary can be read.
         catchError((failure) =>
           handleServerError(syncFailed, getErrorResponseData(failure) ? [storeMfpSyncError()] : [])(failure),
         ),
@@ -52,5 +52,4 @@ const getHealthStatusEpic: Epic = (actions, _store, { mfpService }) =>
     switchMap(() => mfpService.getHealthStatus$().pipe(map(storeMfpHealthStatus), catchFailure())),
   );
 
-/** MyFitnessPal, once it is connected. */
 export const mfpRootEpic = combineEpics(syncMfpEpic, getStatusEpic, getHealthStatusEpic);

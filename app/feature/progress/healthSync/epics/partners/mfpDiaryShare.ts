@@ -17,14 +17,20 @@ const succeeded = (isOn: boolean) =>
     ? showInfo(connectApps.mfpShareSuccessTitle, connectApps.mfpShareSuccessText)
     : showInfo(connectApps.mfpShareDisableTitle, connectApps.mfpShareDisableText);
 
-/** Sharing fails mostly because the client hasn't made the diary public, which only the partner's app can do. */
+/**
+ * Returns the message for a failed change. Sharing usually fails because the client hasn't made the diary public, which is
+ * possible only in the partner's app.
+ */
 const failed = (isOn: boolean, failure: unknown) => {
   const refusal = getErrorResponseData(failure);
   if (!isOn) return showInfo(dialogs.error, refusal?.message || dialogs.errorSave);
   return showInfo(connectApps.mfpShareFailedTitle, refusal ? connectApps.mfpShareFailedTxt : dialogs.errorNoConnection);
 };
 
-/** What is asked for the status meanwhile may be told how it was before, so it is asked again. */
+/**
+ * Turns the sharing of the diary on or off. Loads the status again afterwards, because a request that was already running may
+ * return the old one.
+ */
 const enableDiaryShareEpic: Epic = (actions, _store, { mfpService }) =>
   actions.pipe(
     ofType(enableMfpDiaryShare),
@@ -37,5 +43,4 @@ const enableDiaryShareEpic: Epic = (actions, _store, { mfpService }) =>
     ),
   );
 
-/** The sharing of MyFitnessPal's diary. */
 export const mfpDiaryShareRootEpic = combineEpics(enableDiaryShareEpic);

@@ -13,8 +13,9 @@ import { connectAppSuccess } from '@/feature/progress/healthSync/actions';
 import { showsAll } from '@/platform/webView/showsAll';
 
 /**
- * Lets the signed-in user visit a partner's page, on which they connect the account or end that. The token that signs them in
- * there serves once and not for long, so each visit fetches its own. Who has gone elsewhere meanwhile stays there.
+ * Opens a partner's page, on which the signed-in user connects or disconnects the account. The token in the address signs the
+ * user in there. It works only once and expires soon, so each visit loads a new one. Does nothing if the user has left the
+ * screen meanwhile.
  */
 export const visit = (
   open: (userID: number, token: string) => ObservableInput<Action>,
@@ -37,7 +38,7 @@ export const visit = (
 
 type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
 
-/** Opens such a page inside the app, or beside it where it wouldn't show itself there. */
+/** Opens a partner's page inside the app, or in the browser if the app can't show it. */
 export const openPage = ({ addressFor, ...page }: Page, store: StoreHandle, services: Services) =>
   visit(
     (userID, token) => {

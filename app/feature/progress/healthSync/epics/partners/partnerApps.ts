@@ -30,7 +30,7 @@ const partners = {
 } as const;
 type Partner = keyof typeof partners;
 
-/** Meals are logged in the partner's app, once it is connected. */
+/** Opens the partner's app, in which the client logs meals. If it isn't connected yet, opens the screen to connect it. */
 const redirectEpic =
   (partner: Partner): Epic =>
   (actions, { getState }, { User }) =>
@@ -53,7 +53,7 @@ const connectMfpEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Its users sign in with Google, which lets nobody do that inside of an app. */
+/** Connects Fitbit in a browser, because its users sign in with Google, which doesn't allow this inside an app. */
 const connectFitbitEpic: Epic = (actions, store, services) => {
   const signIn = (userID: number, token: string) =>
     from(externalLinks.signIn(connectWebpageLink(PARTNER_APP_ID.fitbit, userID, token))).pipe(
@@ -65,7 +65,9 @@ const connectFitbitEpic: Epic = (actions, store, services) => {
   );
 };
 
-/** A link can come from anywhere: what is connected now, and whether it must be renewed, the server tells. */
+/**
+ * Reloads the settings and the profile from the server. The link itself can't be trusted, because it may come from anywhere.
+ */
 const connectAppSuccessEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(connectAppSuccess),
@@ -79,7 +81,6 @@ const connectAppCancelEpic: Epic = (actions) =>
     map(() => showInfo('', connectionUnchanged)),
   );
 
-/** Leads to Fitbit and MyFitnessPal, and connects them. */
 export const partnerAppsEpic = combineEpics(
   redirectEpic('fitbit'),
   redirectEpic('mfp'),

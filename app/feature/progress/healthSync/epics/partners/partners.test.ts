@@ -18,7 +18,7 @@ jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** What the epic answers. Each request waits for its answer. */
+/** Runs an epic, and returns the types of the actions that it emits. */
 const run = (epic: Epic, services: object, changes: object = {}) => {
   const actions = new ActionStream();
   const seen: Action[] = [];
@@ -88,7 +88,7 @@ test('who signs in with Google does it in the browser, and is connected as the s
     'quillmoor://',
     { preferEphemeralSession: true },
   ]);
-  // The page may end without a link, and be closed by hand.
+  // The page may end without a link, so that the user closes it.
   expect(await visit({ type: 'cancel' })).toEqual(['CONNECT_APP_SUCCESS']);
 });
 

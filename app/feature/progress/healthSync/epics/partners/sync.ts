@@ -4,11 +4,11 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import type { PartnerStatus } from '@/feature/progress/healthSync/types';
 
-/** Has the server collect what the partner has recorded, and goes on with what its answer calls for. */
+/** Asks the server to load new data from the partner, then emits the actions that `next` returns for the response. */
 export const collect = <Answer>(request: Observable<Answer>, next: (answer: Answer) => Action[]) =>
   request.pipe(mergeMap(next), catchError(handleServerError(strings.connectApps.syncFailed)));
 
-/** Keeps when the partner was last synced, and loads the tiles that show what came from there. */
+/** Stores the time of the partner's last sync, and reloads the tiles that show its data. */
 export const readStatus = (
   request: Observable<PartnerStatus>,
   store: (lastSyncedAt: string) => Action,

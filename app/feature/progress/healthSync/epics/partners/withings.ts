@@ -62,7 +62,6 @@ const disconnectWithingsEpic: Epic = (actions, { dispatch }) =>
     ),
   );
 
-/** Withings. */
 export const withingsRootEpic = combineEpics(
   syncWithingsEpic,
   getWithingsLastSyncedDateEpic,

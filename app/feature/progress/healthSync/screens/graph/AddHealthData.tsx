@@ -52,7 +52,9 @@ const readings = {
   ],
 } as const;
 
-/** Where a heart rate, a blood pressure or a night is entered by hand. What is entered again is corrected. */
+/**
+ * The form for a manual entry of a heart rate, a blood pressure or a night. A new entry for the same day replaces the old one.
+ */
 export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'>) {
   const { type, addFrom, selectedDate } = params;
   const dispatch = useDispatch();

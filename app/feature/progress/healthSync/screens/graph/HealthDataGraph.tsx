@@ -59,7 +59,7 @@ const Graph = ({ type }: { type: HealthDataType }) => {
   );
 };
 
-/** What was recorded of one kind of health data, over a window of days. */
+/** The graph of one type of health data, with a list of the days. */
 export const HealthDataGraph = () => {
   const dispatch = useDispatch();
   const type = useAppSelector(({ selectedGraph }) => selectedGraph.type);
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
   month: { flex: 1, fontSize: 17, fontWeight: 'bold', color: dark },
   column: { fontSize: 12, textAlign: 'right', color: gray3 },
-  /** As wide as the second value of a row. */
+  /** The width of the second value in a row. */
   active: { width: 100 },
 });

@@ -24,12 +24,15 @@ import { useConnection } from '@/feature/progress/healthSync/useConnection';
 
 const texts = strings.fitbit;
 
-/** The profile says whether the connection must be renewed, and may say something else after each visit of the partner's page. */
+/**
+ * Reloads the profile whenever the screen comes to the front. It tells whether the connection must be renewed, which can change
+ * on the partner's page.
+ */
 const useProfile = (isConnected: boolean) => {
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the connection changes the profile
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the profile again after the connection has changed
   useEffect(() => {
     if (isFocused) dispatch(getUserProfiles([userID]));
   }, [dispatch, isFocused, isConnected, userID]);

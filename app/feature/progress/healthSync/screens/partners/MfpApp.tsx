@@ -26,7 +26,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.connectApps;
 
-/** MyFitnessPal: three steps until the trainer sees the food diary, and what can be done with a connected account. */
+/** MyFitnessPal: the three steps for sharing the food diary with the trainer, and buttons for a connected account. */
 export const MfpApp = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

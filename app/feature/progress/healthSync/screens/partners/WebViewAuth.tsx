@@ -18,8 +18,8 @@ import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
 /**
- * A partner's own page, on which the user connects the account or ends that. Whatever the page says in the end, only the
- * user's settings tell how it went, so they are read again.
+ * A partner's page, on which the user connects or disconnects the account. Reloads the user's settings at the end, because only
+ * they tell whether it has worked.
  */
 export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) => {
   const { uri, urls, title, connectedType } = params;
@@ -31,7 +31,7 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
     isDone.current = true;
     dispatch(updateConnectedDevices({ userid, connectedType }));
   };
-  /** A page that ends in failure closes before anyone can read it. */
+  /** Shows a message after a failure, because the partner's page closes before the user can read it. */
   const end = (address: string) => {
     if (isDone.current) return;
     finish();

@@ -14,10 +14,10 @@ import { HealthAppLabel } from '@/feature/progress/healthSync/components/HealthA
 import { connectImages } from '@/feature/progress/healthSync/images';
 import { LinkText } from '@/ui/buttons/LinkText';
 
-/** Connects Android's health store. What it gives waits for a connection, so none is needed here. */
+/** The screen that connects Android's health store. It works offline, because the data waits in a queue. */
 export const HealthConnect = () => {
   const dispatch = useDispatch();
-  // Disconnecting empties it.
+  // Disconnecting clears this time.
   const lastSyncedAt = useAppSelector(({ healthData }) => healthData.lastSyncedAt);
   const isConnected = Boolean(lastSyncedAt);
   const texts = strings.healthConnect;

@@ -9,7 +9,7 @@ import { getHealthKitPermission } from '@/feature/progress/healthSync/selectors'
 
 const source = 'connectScreen';
 
-/** Connects the iPhone's health store. What it gives waits for a connection, so none is needed here. */
+/** The screen that connects the iPhone's health store. It works offline, because the data waits in a queue. */
 export const HealthKit = () => {
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getHealthKitPermission);

@@ -38,7 +38,7 @@ const Workout = ({ workout }: { workout: HealthKitWorkout }) => (
   </View>
 );
 
-/** For developers: what the iPhone's health store answers when it is asked for workouts. */
+/** A screen for developers. It shows the workouts in the iPhone's health store. */
 export const HealthKitWorkouts = () => {
   const [answer, setAnswer] = useState<HealthKitAnswer<'workout'>>();
   const [[startDay, endDay], setRange] = useState<(string | undefined)[]>([]);

@@ -4,12 +4,12 @@ import { colorTable } from '@/common/theme/colorTable';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Whole seconds. */
+  /** In whole seconds. */
   duration: number;
   onFinish: () => void;
 };
 
-/** Counts down to 1 in large numbers, each of which grows and fades. */
+/** Counts down to 1 with large numbers that grow and fade. */
 export const CountDown = ({ duration, onFinish }: Props) => {
   const [count, setCount] = useState(duration);
   const [value] = useState(() => new Animated.Value(0));
@@ -17,10 +17,10 @@ export const CountDown = ({ duration, onFinish }: Props) => {
     if (count > 1) setCount(count - 1);
     else onFinish();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every number has its second
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts again for each number
   useEffect(() => {
     value.setValue(0);
-    // With less motion, too: a second is a second.
+    // Also animated if the user has chosen reduced motion, because the animation measures the second.
     const run = Animated.timing(value, {
       toValue: 1,
       duration: 1000,

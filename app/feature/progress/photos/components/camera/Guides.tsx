@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 
-/** An outline of where to stand. */
+/** An outline that shows where to stand in the photo. */
 export const Guides = ({ image }: { image: number }) => (
   <View pointerEvents="none" style={styles.stage}>
     <Image resizeMode="contain" source={image} style={styles.outline} />

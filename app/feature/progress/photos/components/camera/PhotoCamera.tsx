@@ -27,13 +27,13 @@ const { CAMERA_TYPE, FLASH_MODE, RESPONSE_STATUS } = CameraConstants;
 const texts = strings.photos.camera;
 
 type Props = {
-  /** Shows how to stand. */
+  /** The outline that shows how to stand. */
   guide: number;
   onCancel: () => void;
   onPick: (photo: Photo) => void;
 };
 
-/** Takes a photo of somebody who may have to walk into the picture first. */
+/** The camera for progress photos, with a timer for users who photograph themselves. */
 export const PhotoCamera = ({ guide, onCancel, onPick }: Props) => {
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));

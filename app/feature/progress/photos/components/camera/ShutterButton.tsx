@@ -6,7 +6,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = {
   onTake: () => void;
-  /** Something runs that a press breaks off. */
+  /** True during the countdown. A press then stops it. */
   stop?: boolean;
   onStop: () => void;
 };
@@ -24,7 +24,7 @@ export const ShutterButton = ({ onTake, stop = false, onStop }: Props) => (
 
 const color = colorTable.colors.cameraControl;
 const DISC = 48;
-/** The square that fits into the disc, and a little air. */
+/** The side of the square that fits into the disc, with some space around it. */
 const SQUARE = Math.sqrt(DISC ** 2 / 2) * 0.8;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ const onBlack: OverlayTheme = {
 
 type Props = { title?: ReactNode; right?: ReactNode } & Pick<HeaderProps, 'headerEdges'>;
 
-/** The header of a gallery, with the way out of it. */
+/** The black header of the gallery, with a button to close it. */
 export const BlackHeader = ({ title, right, headerEdges }: Props) => (
   <ThemeProvider overlayTheme={onBlack}>
     <Header

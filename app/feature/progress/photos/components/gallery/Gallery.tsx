@@ -9,7 +9,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 const springConfig = { damping: 800, mass: 1, stiffness: 250 };
 
-/** How far a finger moves along the strip before it takes the strip with it, and across it before it doesn't. */
+/** A swipe starts after a finger has moved this far along the strip, and is cancelled after `ASIDE` across it. */
 const START: [number, number] = [-10, 10];
 const ASIDE: [number, number] = [-20, 20];
 
@@ -18,14 +18,14 @@ type Props<Item> = {
   keyExtractor: (item: Item) => string;
   index: number;
   onIndexChange: (index: number) => void;
-  /** It stays the same for as long as the gallery is there. */
+  /** Must stay the same while the gallery is mounted. */
   itemWidth: number;
-  /** Fingers move across the phone, whichever way the gallery is drawn on it. */
+  /** The angle by which the gallery is rotated. Touches are reported without this rotation, so swipes must be converted. */
   turn: Turn;
   renderItem: (item: Item) => ReactNode;
 };
 
-/** Pages that are swiped one at a time. Only those that can come into sight are drawn. */
+/** Pages that the user swipes one at a time. Only the current page and its neighbours are rendered. */
 export const Gallery = <Item,>({
   data,
   keyExtractor,
@@ -50,7 +50,8 @@ export const Gallery = <Item,>({
     'worklet';
     return turn === 0 ? x : Math.sign(turn) * y;
   };
-  // The callbacks run beside the app's own work only where they follow on `Gesture` itself, and not on a choice.
+  // Call these methods directly on `Gesture.Pan()`. Only then are the callbacks compiled to worklets, which run beside the
+  // app's own code.
   const pan = Gesture.Pan()
     .maxPointers(1)
     .onStart(() => start.set(offset.get()))

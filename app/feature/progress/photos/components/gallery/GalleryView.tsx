@@ -29,10 +29,10 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Older days are loaded when so few are left. */
+/** Older days are loaded when no more than this number is left. */
 const RESERVE = 3;
 
-/** Lets the screen turn for as long as it is in front. */
+/** Allows the screen to rotate while it is in front. */
 const useFreeOrientation = () =>
   useFocusEffect(
     useCallback(() => {
@@ -53,7 +53,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const [right, showRight] = useShownDay(days, start.date);
   const [isRightCurrent, setRightCurrent] = useState(false);
   const [wasLandscape, setWasLandscape] = useState(isLandscape);
-  // The comparison begins with the day that was on screen.
+  // After a rotation, both sides of the comparison start with the day that was on screen.
   if (isLandscape !== wasLandscape) {
     setWasLandscape(isLandscape);
     setRightCurrent(false);
@@ -69,7 +69,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
 
   const oldest = days[days.length - 1].date;
   const daysLeft = days.length - Math.max(...shown);
-  // Asks again with every day that is paged to, since the load before may have failed.
+  // Runs again for each new day, because the previous load may have failed.
   useEffect(() => {
     if (daysLeft <= RESERVE) dispatch(getPhotos(userID, oldest));
   }, [dispatch, daysLeft, oldest, userID]);
@@ -80,7 +80,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
       { option: strings.photos.emailImage, action: emailImage, hide: !canAttach },
       {
         option: strings.moreMenu.delete,
-        // The day before takes its place, and looks much the same.
+        // The message contains the date. After the deletion the gallery shows another day, whose photo looks much the same.
         action: () =>
           showDeleteAlert(
             () => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo)),
@@ -134,13 +134,13 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
 
 type Props = { userID: number; id: string; date: string; type: string };
 
-/** A user's photos over the whole screen, one day at a time, or two side by side. */
+/** A gallery of a user's photos in full screen. It shows one day, or two side by side in landscape. */
 export const GalleryView = ({ userID, ...opened }: Props) => {
   const days = useAppSelector((state) => Photos.getDays(state, userID));
   const isLoading = useAppSelector((state) => Photos.inProgress(state, userID));
   const [start, setStart] = useState<Start>();
   const found = start ?? findPhoto(days, opened);
-  // What was opened may be deleted while its neighbours are looked at.
+  // Keep the first result, because the opened photo may be deleted while the user looks at others.
   if (!start && found) setStart(found);
 
   return (

@@ -4,7 +4,7 @@ import { Image } from '@/ui/images/Image';
 import { PinchableBox } from '@/ui/images/PinchableBox';
 import { useCachedImage } from '@/ui/images/useCachedImage';
 
-/** A photo in full size. Until that has come, and without a connection, the small one stands in for it. */
+/** A photo in full size. The thumbnail is shown until the photo has loaded, and without a connection. */
 export const Photo = ({ userID, photoID }: { userID: number; photoID: number }) => {
   const getSource = usePhotoSource(userID, 'full');
   const getThumbnail = usePhotoSource(userID, 'thumbnail');

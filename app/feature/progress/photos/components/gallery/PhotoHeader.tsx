@@ -11,7 +11,7 @@ const choices = [{ data: poses.map((pose) => ({ text: names[pose], pose })) }];
 type Props = {
   pose: PoseName;
   onPick: (pose: PoseName) => void;
-  /** There is a photo that can be commented on, saved and deleted. */
+  /** True if there is a photo that can be commented on, saved and deleted. */
   showMenu: boolean;
   numberOfComments?: number;
   onComment: () => void;
@@ -20,7 +20,7 @@ type Props = {
 
 export const PhotoHeader = ({ pose, onPick, showMenu, numberOfComments = 0, onComment, onMenu }: Props) => (
   <BlackHeader
-    // Drawn turned, its upper edge isn't the screen's. The gallery knows which one is.
+    // The gallery adds the insets itself, because its header isn't at the screen's upper edge when the gallery is rotated.
     headerEdges={{}}
     right={
       showMenu && (

@@ -22,11 +22,11 @@ type Props = {
   itemWidth: number;
   turn: Turn;
   onAdd: (date: string) => void;
-  /** Leaves the photo and its date alone. */
+  /** Hides the buttons while a picture of the view is taken. The photo and its date stay. */
   controlsHide: boolean;
 };
 
-/** Pages through the days, newest first, in one pose. */
+/** A slider through the days, the newest first, with the photos of one pose. */
 export const PhotoSlider = ({
   userID,
   days,
@@ -54,7 +54,7 @@ export const PhotoSlider = ({
       </View>
     );
   };
-  /** Newer days are on the left. */
+  /** Renders the button to the next newer (-1) or older (1) day. Newer days are on the left. */
   const drawArrow = (step: 1 | -1) => {
     const next = index + step;
     if (controlsHide || !days[next]) return <View style={styles.arrow} />;

@@ -9,7 +9,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { landscape: boolean; insets: EdgeInsets; onPress: () => void };
 
-/** Turns the gallery, which shows two days side by side when it lies on its side. */
+/** A button that rotates the gallery. In landscape it compares two days. */
 export const TiltHint = ({ landscape, insets, onPress }: Props) => (
   <Touchable
     onPress={onPress}

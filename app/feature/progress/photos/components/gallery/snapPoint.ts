@@ -1,7 +1,10 @@
-/** Seconds that a strip which is let go runs on at its speed, as far as its resting place is concerned. */
+/** In seconds. After it is released, the strip would move on at its speed for this time. */
 const REACH = 0.25;
 
-/** Where a strip comes to rest: at the point nearest to where its speed would carry it, the first of two equally near ones. */
+/**
+ * Returns the point at which a released strip stops: the one nearest to where its speed would carry it. Of two equally near
+ * points it is the first.
+ */
 export const snapPoint = (offset: number, speed: number, points: readonly number[]) => {
   'worklet';
   const end = offset + REACH * speed;

@@ -23,10 +23,10 @@ const email: Job = {
   error: strings.photos.errorEmailImage,
 };
 
-/** Makes one picture of all that a view shows, for the user to keep or to send. */
+/** Takes a picture of everything that a view shows, and saves it or sends it by e-mail. */
 export const useImageSharing = (view: RefObject<View | null>) => {
   const [job, setJob] = useState<Job>();
-  // By now the view is drawn without its controls.
+  // Take the picture in an effect, because the view must first be rendered without its buttons.
   useEffect(() => {
     if (!job) return;
     captureView(view)

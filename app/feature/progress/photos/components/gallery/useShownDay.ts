@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
-/** The place of the day that a slider shows. It stays with its day when others come or go; with the day it goes to the next. */
+/**
+ * Returns the index of the day that a slider shows, and a function to change it. When days are added or removed, the slider
+ * stays on its day. If that day is deleted, it shows the next one.
+ */
 export const useShownDay = (days: readonly PhotoDay[], first: string) => {
   const [shown, setShown] = useState(() => ({ date: first, index: days.findIndex(({ date }) => date === first) }));
   const found = days.findIndex(({ date }) => date === shown.date);

@@ -3,7 +3,7 @@ import { useWindowDimensions, type ViewStyle } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Orientation, useOrientation } from '@/ui/screen/orientation';
 
-/** Degrees by which something is drawn turned on the screen. */
+/** The angle in degrees by which the gallery is rotated on the screen. */
 export type Turn = 0 | 90 | -90;
 
 const turnInsets = ({ top, right, bottom, left }: EdgeInsets, turn: Turn): EdgeInsets => {
@@ -13,15 +13,15 @@ const turnInsets = ({ top, right, bottom, left }: EdgeInsets, turn: Turn): EdgeI
 };
 
 /**
- * A layout that follows how the phone is held, and can be turned by hand before the phone is, also where the phone doesn't
- * let the screen turn.
+ * Returns a layout that follows the phone's orientation. `toggle` rotates it before the user turns the phone, also if the
+ * phone's rotation is locked.
  */
 export const useTurnedLayout = () => {
   const window = useWindowDimensions();
   const held = useOrientation();
   const insets = useSafeAreaInsets();
   const [wanted, setWanted] = useState<Orientation>();
-  // The phone has caught up, and leads again.
+  // The phone now has the orientation that the user has chosen, so follow the phone again.
   if (wanted === held) setWanted(undefined);
 
   const isLandscape = (wanted ?? held) === 'LANDSCAPE';

@@ -16,7 +16,7 @@ const advice = [
 
 type Props = { onStart: () => void; onStartForGood: () => void };
 
-/** How to take photos that can be compared later. */
+/** Advice for photos that can be compared later. */
 export const Instructions = ({ onStart, onStartForGood }: Props) => (
   <Foot style={styles.page}>
     <ScrollView contentContainerStyle={styles.content}>

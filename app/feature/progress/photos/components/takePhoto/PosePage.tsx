@@ -10,7 +10,7 @@ const texts = strings.photos.dialog;
 
 type Props = { image: number; onPick: () => void; onTake: () => void; onSkip: () => void };
 
-/** Shows a pose, and where its photo can come from. */
+/** Shows a pose, with buttons to take its photo or to choose one. */
 export const PosePage = ({ image, onPick, onTake, onSkip }: Props) => (
   <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.page}>
     <View style={styles.content}>

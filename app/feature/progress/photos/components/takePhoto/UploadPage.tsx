@@ -14,7 +14,7 @@ import { UploadProgress } from '@/ui/video/status/UploadProgress';
 
 const { lightBlue, dark, gray3 } = colorTable.colors;
 
-/** How far the photos of a day have come, and what can be done when they don't get through. */
+/** The progress of an upload. After a failure the user can retry or cancel. */
 export const UploadPage = ({ upload: { userID, date, progress, text, retryAction } }: { upload: PhotoUpload }) => {
   const dispatch = useDispatch();
   const theme = useTheme();
