@@ -61,7 +61,7 @@ const records: [AccomplishmentRecord['type'], object | undefined, string, string
   ['brokenRecord', undefined, 'New personal best!', ''],
 ];
 
-test.each(records)('a record of the kind %s with %j', (type, data, title, description) => {
+test.each(records)('an accomplishment of the type %s with %j', (type, data, title, description) => {
   const record = { accomplishmentID: 1, type, dateTime: '2026-03-05 10:00:00', data } as AccomplishmentRecord;
   expect(format(record)).toMatchObject({ type, title, description });
 });
@@ -78,18 +78,18 @@ test.each([
     { icon: 'cardioMilestone', title: 'Yoga', total: 1.5, itemID: yoga },
   ],
   ['of a newer version', { name: 'Anything' }, { icon: 'goalHit' }],
-])('a badge of the kind %s with %j', (kind, stat, badge) => {
+])('a badge of the type %s with %j', (kind, stat, badge) => {
   expect(buildAccomplishmentStatData(kind, stat)).toEqual(badge);
 });
 
-test('numbers shrink as they grow, and a panel holds as many badges as fit', () => {
+test('a number with more digits gets a smaller font, and a panel shows as many badges as fit', () => {
   const values = [99, 100, 999, 1000];
   expect(values.map((value) => badgeFontSize.size(value, false))).toEqual([31, 27, 27, 20]);
   expect(values.map((value) => mediumBadgeFontSize.size(value, true))).toEqual([36, 30, 30, 24]);
   expect(calculateItemsFit(375)).toBe(4);
 });
 
-test('the panel says when there is nothing to show', () => {
+test('the panel shows a message if there are no badges', () => {
   const stat = { accomplishmentID: 1, type: 'workoutMilestone', totalFinished: 25 };
   renderIn(<BadgePanel accomplishmentStats={{ inProgress: false }} onBadgeBoard={jest.fn()} />);
   screen.getByText('No badges yet');

@@ -65,7 +65,7 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
   };
 };
 
-test('badges that could not be loaded are told from none, until they are there', async () => {
+test('a failed load is marked as failed until the next successful one', async () => {
   const { send, stats, faults } = start();
   faults.status = 500;
   await send(100, getAccomplishmentStatsList('goalHabit'));
@@ -77,7 +77,7 @@ test('badges that could not be loaded are told from none, until they are there',
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('badges that are there stay in sight while they are asked for anew, and without an answer', async () => {
+test('badges stay visible during a reload, and also if it fails', async () => {
   const { send, stats, ids, faults } = start(() => 50);
   await send(100, getAccomplishmentStatsAllCategories());
   faults.status = 500;
@@ -87,7 +87,7 @@ test('badges that are there stay in sight while they are asked for anew, and wit
   expect(ids('goalHabit')).toHaveLength(10);
 });
 
-test('pages follow one another until all are there', async () => {
+test('further pages load until all badges are there', async () => {
   const { send, sent, ids } = start();
   await send(100, loadMore('goalHabit'));
   expect(sent()).toEqual([]);
@@ -110,7 +110,7 @@ test('pages follow one another until all are there', async () => {
   expect(sent()).toEqual([]);
 });
 
-test('nothing of a client stays or arrives when another one is looked at', async () => {
+test('selecting another client removes the badges, and drops late responses for the previous client', async () => {
   const { send, stats, ids } = start(({ userID }) => (userID === 5 ? 1000 : 100));
   await send(0, getAccomplishmentStatsList('goalHabit', 5));
   await send(2000, getAccomplishmentStatsList('goalHabit', 6));
@@ -121,7 +121,7 @@ test('nothing of a client stays or arrives when another one is looked at', async
   expect(stats()).toEqual({});
 });
 
-test('when all that is open is loaded anew, the tab below takes nothing from the client who is looked at', async () => {
+test('a reload of all open screens doesn’t replace the open client’s badges by those of the tab below', async () => {
   const { send, sent, ids } = start();
   await send(100, getAccomplishmentStatsList(undefined, 5));
   sent();

@@ -80,7 +80,7 @@ test.each([
   [{ data: { code: 404 } }, 'ENTRY_DELETED'],
   [{ data: { code: 403 } }, 'NO_PRIVILEGE'],
   [{ data: {} }, 'CONNECTION_ERROR'],
-])('the answer %j tells why there is no entry, until one comes', async (answer, error) => {
+])('the response %j sets the entry’s error, and the next successful load clears it', async (answer, error) => {
   const answers: Answers = { get: answer };
   const app = start(answers);
   await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
@@ -92,7 +92,7 @@ test.each([
   expect(app.state().data[3].bodyMeasures).toEqual({ bodyWeight: 80, caliperMode: '3' });
 });
 
-test('an entry is still on its way when an older load ends', async () => {
+test('the end of an older load doesn’t hide the loading indicator of a newer one', async () => {
   const [older, newer] = [later<Answer>(), later<Answer>()];
   const answers: Answers = { get: older.promise };
   const app = start(answers);
@@ -107,14 +107,14 @@ test('an entry is still on its way when an older load ends', async () => {
   expect(app.state()).toMatchObject({ inProgress: false, data: { 4: { id: 4 } } });
 });
 
-test('a deletion closes the screen of its entry, and no other that has come to the front', async () => {
+test('a deletion closes the screen of the deleted entry, but no other screen', async () => {
   const app = start({}, { name: 'BodyStatsInfo', id: '3' });
   expect(await app.send(bodyStats.deleteBodyStats(3, TODAY, {}))).toContain('NAVIGATE_BACK');
   app.front.id = '4';
   expect(await app.send(bodyStats.deleteBodyStats(3, TODAY, {}))).not.toContain('NAVIGATE_BACK');
 });
 
-test('a save that reaches the goal is celebrated, and leads to the entry, or back to the graph', async () => {
+test('a save that reaches the goal shows the summary, then the entry or the graph', async () => {
   const moved = { id: 3, date: '2024-03-01' };
   const app = start({ get: { data: moved }, set: { data: { id: 3, goal } } }, { name: 'BodyStats', id: '3' });
   const changes = { id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' as const } };
@@ -130,7 +130,7 @@ test('a save that reaches the goal is celebrated, and leads to the entry, or bac
   expect(app.sent()[1]).toEqual(['set', { userid: 11, status: 'tracked', ...changes, ...moved }]);
 });
 
-test('after a save nobody reads what was there before it, also when no answer brings the new measures', async () => {
+test('a save removes the outdated entry, also if the new one can’t be loaded', async () => {
   let reads = 0;
   const answers: Answers = {
     get get() {
@@ -147,7 +147,7 @@ test('after a save nobody reads what was there before it, also when no answer br
   expect(app.state()).toEqual({ data: {}, inProgress: false, error: { 3: 'CONNECTION_ERROR' } });
 });
 
-test('a second tap saves nothing more, and adds no second entry', async () => {
+test('a second press saves only once, and adds only one entry', async () => {
   const answers: Answers = { get: { data: { id: 3, date: TODAY } }, add: { data: { bodyStatsID: 3 } } };
   const app = start(answers);
   const save = bodyStats.saveBodyStats({ id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' } });
@@ -160,9 +160,9 @@ test('a second tap saves nothing more, and adds no second entry', async () => {
 });
 
 test.each([
-  ['opens where it was asked for', 'Graphs', 1],
-  ['isn’t opened over what the trainer has gone on to', 'Profile', 0],
-])('a day’s entry that comes late %s', async (_, name, opened) => {
+  ['opens the form if its screen is still in front', 'Graphs', 1],
+  ['opens nothing if the trainer has gone to another screen', 'Profile', 0],
+])('a late response with a day’s entry %s', async (_, name, opened) => {
   const { promise, give } = later<Answer>();
   const app = start({ get: promise }, { name: 'Graphs' });
   await app.send(bodyStats.checkDateForBodystats(TODAY));
@@ -172,7 +172,7 @@ test.each([
   expect(followed.filter((type) => type === bodyStats.openBodyStats.type)).toHaveLength(opened);
 });
 
-test('an entry that is open moves along, in the place of the one that gives way', async () => {
+test('a move changes the date of the open entry, and deletes the entry that it replaces', async () => {
   const app = start();
   await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   const item = { id: 3, type: CalendarItemType.BodyStat, date: TODAY, newDate: '2024-03-04', showInfoBlock: false };

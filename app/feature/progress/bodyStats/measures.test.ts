@@ -15,7 +15,7 @@ test.each([
   expect(calculate(sex, age, folds)).toBe(expected);
 });
 
-test('body fat is worked out from all folds and an age, and from nothing less', () => {
+test('body fat is calculated only if the age and all folds are known', () => {
   const folds = { ...caliperDefault, caliperTriceps: '10', caliperSuprailiac: '20', caliperThigh: '15' };
   expect(workOutBodyFat(folds, 'female', 30)).toEqual({ caliperBF: '19.06' });
   expect(workOutBodyFat(folds, 'female')).toEqual({ problem: 'missingAge' });
@@ -37,11 +37,11 @@ test.each<[keyof MeasureTexts, string, string, boolean]>([
   ['bodyFatPercent', '100.1', 'kg', false],
   ['neck', '999.9', 'kg', true],
   ['neck', '1000', 'kg', false],
-])('%s may be "%s" in %s: %s', (name, text, unitWeight, expected) => {
+])('%s accepts "%s" with the unit %s: %s', (name, text, unitWeight, expected) => {
   expect(isValid(name, text, unitWeight)).toBe(expected);
 });
 
-test('only what was changed is sent, emptied or not, and the caliper’s measures together', () => {
+test('a save sends only changed measures, emptied ones as null, and all of the caliper’s together', () => {
   const texts = toTexts({ bodyWeight: 80.5, neck: 40, fatMass: 20, restingHeartRate: 60, caliperMode: '7' });
   expect(toMeasures({ ...texts, neck: '', chest: '90' }, { neck: '', chest: '90' })).toEqual({ neck: null, chest: 90 });
   const sent = toMeasures({ ...texts, caliperThigh: '12' }, { caliperThigh: '12' });

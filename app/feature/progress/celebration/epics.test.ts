@@ -93,18 +93,18 @@ test.each([
     'You set a new personal best!',
   ],
   [
-    'a milestone, which wins over records',
+    'a milestone, which has priority over records',
     [broken('strength', { ...heavier, ...heavierOnce })],
     50,
     'milestoneWorkout',
     2,
     'Congratulations!\nYou’ve completed 50 workouts and set 2 new personal bests!',
   ],
-])('a workout with %s', (_what, records, milestone, summaryType, bestTotal, title) => {
+])('the summary of a workout with %s', (_what, records, milestone, summaryType, bestTotal, title) => {
   expect(workout(50, records, milestone)).toMatchObject({ summaryType, bestTotal, title });
 });
 
-test('the first workout has words of its own, and without totals none are counted', () => {
+test('the first workout has a text of its own, and without a total no number is shown', () => {
   expect(workout(1, [], 1)).toMatchObject({
     title: 'Congratulations!\nYou’ve completed your 1st workout!',
     subtitle: 'You’re off to a great start!',
@@ -117,7 +117,7 @@ test('the first workout has words of its own, and without totals none are counte
   });
 });
 
-test('a record that the server has left half empty costs itself alone', () => {
+test('an incomplete record is skipped, and the others are shown', () => {
   const { bestStats: _left, ...odd } = broken('strength', heavier);
   expect(workout(9, [odd as BrokenRecord, broken('strength', heavier)])).toMatchObject({
     summaryType: 'heaviestWeight',
@@ -125,7 +125,7 @@ test('a record that the server has left half empty costs itself alone', () => {
   });
 });
 
-test('rowers break records by their pace, runners by their speed', () => {
+test('rowing records show the pace, and running records the speed', () => {
   expect(cardio(3, broken('cardio', faster, rowing))).toMatchObject({
     summaryType: 'fastestRun',
     bestTotal: 1,
@@ -135,7 +135,7 @@ test('rowers break records by their pace, runners by their speed', () => {
   expect(cardio(1, {})).toMatchObject({ subtitle: 'cardio session completed', id: 7 });
 });
 
-test('a milestone tells hours or the distance in the user’s unit, and the next one where there is one', () => {
+test('a cardio milestone shows hours or the distance in the user’s unit, and the next milestone if there is one', () => {
   const time = { type: 'time', milestoneValue: 5400, nextMilestoneValue: 36000, exerciseID: running } as const;
   expect(cardio(3, {}, time)).toMatchObject({
     title: 'Congratulations!\nYou’ve hit 1.5 hours for Running.',
@@ -148,7 +148,7 @@ test('a milestone tells hours or the distance in the user’s unit, and the next
   });
 });
 
-test('a summary that comes when another client is open is dropped, and the activity’s save still ends', () => {
+test('a summary isn’t shown if another client was selected meanwhile, but the activity’s save is completed', () => {
   const other = { clientSummary: { summary: { userID: 999, cardioTotal: 3, workoutsTotal: 3 }, inProgress: false } };
   expect(celebrate(showSummaryWorkout(), { ...other, workout: { brokenRecords: [] } }).summary).toBeUndefined();
   const { summary, followed } = celebrate(showSummaryCardio(7), { ...other, cardio: { brokenRecords: {} } });
@@ -170,13 +170,13 @@ test.each<[string, Partial<HabitStreakResult>, string | undefined, RegExp?]>([
   ['a new longest streak', { streakBroken: true, nextMilestone: 7 }, 'winningStreak'],
   ['any other day', {}, undefined],
   ['no streak', { currentStreak: 0, milestoneHabit: 3 }, undefined],
-])('a habit on %s', (_day, result, summaryType, subtitle = /./) => {
+])('the summary of a habit after %s', (_day, result, summaryType, subtitle = /./) => {
   const { summary } = celebrate(showSummaryHabit({ id: 1, ...streak, ...result }));
   expect(summary?.summaryType).toBe(summaryType);
   if (summary) expect(summary.subtitle).toMatch(subtitle);
 });
 
-test('a place in a challenge leads to the challenge, also to one that the app has no name for', () => {
+test('a place in a challenge opens the challenge, also if its name isn’t known', () => {
   const known = { groupChallenges: { challengeList: { data: { challenges: { 5: { challengeName: 'Steps' } } } } } };
   const { summary, followed } = celebrate(showSummaryLeaderboardChallenge(5, 2), known);
   expect(summary).toMatchObject({ summaryType: 'challengeLeaderboardSecond', title: 'You finished 2nd in Steps!' });

@@ -97,17 +97,20 @@ test.each([
     { status: 504, data: {} },
     { byId: { 3: record }, error: {} },
   ],
-])('after the answer %j only what is gone goes, and a read that succeeds brings it', async (answer, left) => {
-  const answers: Answers = {};
-  const app = start(answers);
-  await app.send(inPlace(actions.updateFms(3)));
-  answers.get = answer;
-  await app.send(inPlace(actions.updateFms(3)));
-  expect(app.state()).toEqual({ ...left, inProgress: false });
-  delete answers.get;
-  await app.send(inPlace(actions.updateFms(3)));
-  expect(app.state().error).toEqual({});
-});
+])(
+  'after the response %j only a deleted record is removed, and the next successful load clears the error',
+  async (answer, left) => {
+    const answers: Answers = {};
+    const app = start(answers);
+    await app.send(inPlace(actions.updateFms(3)));
+    answers.get = answer;
+    await app.send(inPlace(actions.updateFms(3)));
+    expect(app.state()).toEqual({ ...left, inProgress: false });
+    delete answers.get;
+    await app.send(inPlace(actions.updateFms(3)));
+    expect(app.state().error).toEqual({});
+  },
+);
 
 test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
   'the form stays open when a save ends with %j',
@@ -124,7 +127,7 @@ test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
   },
 );
 
-test('notes that a colleague has rewritten are read before they are replaced', async () => {
+test('a comment that somebody else has changed meanwhile is overwritten only by the second save', async () => {
   const [seen, edited, latest] = ['Heels up', 'Hips low', 'Knee operated'].map((notes) => ({
     ...record,
     exercises: [{ ...record.exercises[0], notes }],
@@ -142,7 +145,7 @@ test('notes that a colleague has rewritten are read before they are replaced', a
   expect(await save()).toMatchObject([['set', { exercises: edited.exercises }]]);
 });
 
-test('a movement screen that gives way to another one is forgotten', async () => {
+test('a move removes the movement screen that it replaces from the store', async () => {
   const answers: Answers = { get: { data: { ...record, id: 9 } } };
   const app = start(answers);
   await app.send(inPlace(actions.updateFms(9)));
@@ -158,7 +161,7 @@ test('a movement screen that gives way to another one is forgotten', async () =>
   expect(Object.keys(app.state().byId)).toEqual(['3']);
 });
 
-test('another kind reaches the screen only once the profile has it', async () => {
+test('the type of a movement screen changes only after the client’s profile was saved', async () => {
   const answers: Answers = { setProfile: { data: { code: 7 } }, get: { data: { ...record, status: 'scheduled' } } };
   const app = start(answers);
   expect(await app.send(actions.updateFmsType(3, 'modified'))).toContain('SHOW_INFO');
@@ -174,7 +177,7 @@ test('another kind reaches the screen only once the profile has it', async () =>
   ).toEqual(['get', 'set', 'get']);
 });
 
-test('a deletion closes the screen of what it deleted, and no other', async () => {
+test('a deletion closes the screen of the deleted record, but no other screen', async () => {
   const app = start({}, { name: 'FMS', id: '3' });
   expect(await app.send(actions.deleteFMS(4, {}))).not.toContain('NAVIGATE_BACK');
   expect(await app.send(actions.deleteFMS(3, {}))).toContain('NAVIGATE_BACK');

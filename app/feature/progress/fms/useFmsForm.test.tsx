@@ -5,7 +5,7 @@ import { stateOf } from '@/common/testing/people';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { useFmsForm } from '@/feature/progress/fms/useFmsForm';
 
-test('a comment replaces what stood there when it was begun, and not what a colleague has written since', () => {
+test('`seen` keeps the comment as it was before the user typed, although somebody else has changed it since', () => {
   const store = keepingStore(stateOf('trainer'));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const onSave = jest.fn();

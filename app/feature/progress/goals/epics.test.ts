@@ -72,13 +72,13 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
   };
 };
 
-test('goals are there again in the unit that is chosen', async () => {
+test('a change of units reloads the goals', async () => {
   const app = start({ getList: () => ({ data: { goals: list(0, 1) } }) });
   expect(await app.send(unitsChanged())).toContain('FETCH_ALL_GOALS');
   expect(app.state().list.byId[CLARA]).toHaveLength(1);
 });
 
-test('achieved goals page to the end, one page at a time, and a list without a total keeps the one that is held', async () => {
+test('achieved goals load page by page to the end, and a response without a total keeps the last one', async () => {
   const app = start({
     getList: ({ start: from, achieved }) =>
       achieved ? { data: { goals: list(from, from ? 5 : 20), total: 25 } } : { data: { goals: [] } },
@@ -100,7 +100,7 @@ test('achieved goals page to the end, one page at a time, and a list without a t
   expect(app.state().list.achievedById[CLARA]).toHaveLength(20);
 });
 
-test('the weight that the home shows counts for its own client, and in its own unit only', () => {
+test('the home’s weight is used only for its own client and unit', () => {
   const weight = { value: 80, unit: 'kg', graphData: [{ x: 1, y: 80 }] };
   const find = (userID: number, unit: string) =>
     getShownWeight(
@@ -115,7 +115,7 @@ test('the weight that the home shows counts for its own client, and in its own u
   ]);
 });
 
-test('an older answer never lies over a newer one, and what it was to bring is asked for again', async () => {
+test('an older response never replaces a newer one, and the list of a cancelled request is loaded by the next', async () => {
   const slow = later<Answer>();
   let isFirst = true;
   const app = start({
@@ -135,7 +135,7 @@ test('an older answer never lies over a newer one, and what it was to bring is a
   expect([byId[CLARA]?.[0].id, achievedById[CLARA]?.[0].id, inProgress]).toEqual([2, 50, false]);
 });
 
-test('goals that are there stay as they are while they are loaded, unless their user has pulled', async () => {
+test('the loading indicator is hidden while a loaded list is reloaded in place', async () => {
   let answer: () => Answer | Promise<Answer> = () => ({ data: { goals: list(1, 1) } });
   const app = start({ getList: () => answer() });
   await app.send(goals.fetchGoals(CLARA));
@@ -149,7 +149,7 @@ test('goals that are there stay as they are while they are loaded, unless their 
   expect(await isLoading(goals.fetchGoals(CLARA))).toBe(true);
 });
 
-test('a goal that the server tells little about can be changed, and its meals are followed in the app', async () => {
+test('a goal with missing fields can be edited, and its meals are tracked in the app', async () => {
   const goal = { trackingType: 'noTracking', text: null, caloricGoal: null };
   const all = ['textGoal', 'weightGoal', 'nutritionGoal'].map((type, index) => ({ ...goal, type, id: index + 1 }));
   const app = start({ getList: () => ({ data: { goals: all } }) });
@@ -166,9 +166,9 @@ test('a goal that the server tells little about can be changed, and its meals ar
 
 test.each([
   ['the screen before', ['Main', 'CustomGoal'], 'NAVIGATE_BACK'],
-  ['the main screen, past the kinds of goals', ['Main', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
+  ['the main screen, without the list of goal types', ['Main', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
   ['all goals', ['Main', 'AllGoals', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
-  ['nowhere, once the user has gone on', ['Main', 'CustomGoal', 'Profile'], 'CLOSE_SCREEN'],
+  ['no other screen, if the user has already opened one', ['Main', 'CustomGoal', 'Profile'], 'CLOSE_SCREEN'],
 ])('a saved goal leads to %s', async (_name, routes, type) => {
   const app = start({ getList: () => ({ data: { goals: [] } }) }, routes);
   const seen = await saveOn('CustomGoal', () => app.send(goals.saveCustomGoal(null, 'Run', CLARA)));
@@ -176,7 +176,7 @@ test.each([
   expect(app.sent()[0]).toEqual(['add', { userID: CLARA, type: 'textGoal', text: 'Run' }]);
 });
 
-test('a goal that can’t be saved stays in its editor as it was typed', async () => {
+test('a goal that can’t be saved stays in its form with the user’s text', async () => {
   const getList = () => ({ data: { goals: [{ id: 5, type: 'textGoal' }] } });
   const app = start({ getList, set: () => ({ status: 406 }) }, ['Main', 'CustomGoal']);
   await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
@@ -184,7 +184,7 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run' });
 });
 
-test('a saved nutrition goal takes nobody’s goals away when the lists can’t be loaded afterwards', async () => {
+test('a failed reload after saving a nutrition goal keeps all users’ goals', async () => {
   let isDown = false;
   const app = start({ getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }) });
   for (const userID of [CLARA, 12]) await app.send(goals.fetchGoals(userID));
@@ -193,7 +193,7 @@ test('a saved nutrition goal takes nobody’s goals away when the lists can’t 
   expect(Object.values(app.state().list.byId).map((held) => held?.length)).toEqual([2, 2]);
 });
 
-test('a deleted goal leaves the list at once, also when the list can’t be loaded afterwards', async () => {
+test('a deleted goal leaves the list at once, also if the reload fails', async () => {
   let isDown = false;
   const app = start({
     getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }),
@@ -207,7 +207,7 @@ test('a deleted goal leaves the list at once, also when the list can’t be load
   expect(app.state().list.byId[CLARA]?.map(({ id }) => id)).toEqual([2]);
 });
 
-test('whoever rewords a goal reads first what somebody else has made of it', async () => {
+test('a text that somebody else has changed meanwhile is overwritten only by the second save', async () => {
   let text = 'Run';
   const app = start({ getList: () => ({ data: { goals: [{ id: 5, type: 'textGoal', text }] } }) });
   await app.send(goals.fetchGoals(CLARA));
@@ -223,8 +223,8 @@ test('whoever rewords a goal reads first what somebody else has made of it', asy
 
 test.each([
   ['the current weight', [70, '76'], { startWeight: '76' }],
-  ['the weight to reach', ['68', 75], { weightGoal: '68', startWeight: 75 }],
-] as const)('whoever changes %s of a goal brings back no older one', async (_, [weightGoal, startWeight], sent) => {
+  ['the target weight', ['68', 75], { weightGoal: '68', startWeight: 75 }],
+] as const)('a save that changes %s doesn’t send the old target weight', async (_, [weightGoal, startWeight], sent) => {
   const goal = { id: 2, type: 'weightGoal', weightGoal: 70, startWeight: 80, currentWeight: 75 };
   const app = start({ getList: () => ({ data: { goals: [goal] } }) });
   await app.send(goals.fetchGoals(CLARA));
@@ -235,14 +235,14 @@ test.each([
   expect(body).toEqual({ id: 2, ...sent });
 });
 
-test('a goal that is deleted is gone from the lists, and from the home that shows what to eat', async () => {
+test('a deletion reloads the goals and the home’s nutrition data', async () => {
   const app = start({ getList: () => ({ data: { goals: [{ id: 5, type: 'textGoal', progress: 0 }] } }) });
   expect(await app.send(goals.deleteGoal(5, CLARA, false))).toEqual(
     expect.arrayContaining([goals.fetchGoals.type, getNutritionGoal.type, getDailyNutritionData.type]),
   );
 });
 
-test('a goal that others have deleted leaves the list when somebody says how far they are', async () => {
+test('a failed change of progress removes a goal that others have deleted', async () => {
   const gone = { status: 404, data: { code: 404 } };
   let known = list(5, 1);
   const app = start({ getList: () => ({ data: { goals: known } }), setProgress: () => gone });
@@ -252,7 +252,7 @@ test('a goal that others have deleted leaves the list when somebody says how far
   expect(app.state().list.byId[CLARA]).toEqual([]);
 });
 
-test('only a goal that is reached is celebrated', async () => {
+test('only an achieved goal shows the summary', async () => {
   const app = start({ getList: () => ({ data: { goals: [], total: 0 } }) }, ['Main', 'AllGoals']);
   expect(await app.send(goals.updateGoalProgress(5, CLARA, 99))).not.toContain('SHOW_SUMMARY_CUSTOM_GOAL');
   const seen = await app.send(goals.updateGoalProgress(5, CLARA, 100));

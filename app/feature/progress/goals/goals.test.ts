@@ -51,7 +51,7 @@ test.each([
     '30 0g, 40 0g, 30 0g',
     'Eat 2000 cals + full macros',
   ],
-])('a nutrition goal reads as what it fixes: %s', (_name, macros, title, bar, short) => {
+])('the texts of a nutrition goal contain the values that it sets: %s', (_name, macros, title, bar, short) => {
   const goal = nutrition(macros);
   const [tile] = getTileData([goal], 'kg');
   expect(tile.title).toBe(title);
@@ -59,12 +59,12 @@ test.each([
   expect(formatNutritionGoalText(goal)).toBe(short);
 });
 
-test('a weight goal without a number names none', () => {
+test('a weight goal without a target shows no number', () => {
   const [tile] = getTileData([{ id: 1, type: 'weightGoal', startWeight: 80, currentWeight: 75 }], 'kg');
   expect([tile.title, tile.progressBar?.[0].progress]).toEqual(['Weight Goal', 0]);
 });
 
-test('the way to a weight is told in either direction, and never as more than all or less than none', () => {
+test('the progress to a target weight works in both directions, and stays between 0 and 100 percent', () => {
   const progressOf = (startWeight: number, currentWeight: number) =>
     getTileData([{ id: 1, type: 'weightGoal', weightGoal: 70, startWeight, currentWeight }], 'kg')[0].progressBar?.[0]
       .progress;
@@ -74,7 +74,7 @@ test('the way to a weight is told in either direction, and never as more than al
 describe('macros', () => {
   const full = { caloricGoal: 2400, ...NutritionGoalDefaults.fullMacros };
 
-  test('typed in grams always make a whole, also once they are saved', () => {
+  test('typed in grams always add up to 100 percent, also after saving', () => {
     for (const [protein, carbs, fat] of [
       [100, 200, 50],
       [33, 33, 33],
@@ -91,13 +91,13 @@ describe('macros', () => {
     expect(getTotalPercent(none)).toBe(0);
   });
 
-  test('are sent together once one of them was changed, and else left to whoever changes them meanwhile', () => {
+  test('are sent together if one of them was changed, otherwise not at all', () => {
     const seen = { ...full, nutritionDeviation: null, trackingType: 'trackWithQM' } as const;
     expect(changesOfGoal(seen, { ...seen, nutritionDeviation: 5 })).toEqual({ nutritionDeviation: 5 });
     expect(changesOfGoal(seen, { ...seen, caloricGoal: 2000 })).toEqual({ ...full, caloricGoal: 2000 });
   });
 
-  test('follow their shares and the calories, and what is open stays open', () => {
+  test('follow the percentages and the calories, and unset ones stay unset', () => {
     expect(changePercent(full, 'fat', 40)).toMatchObject({ carbsGrams: 240, caloricGoal: 2400, fatPercent: 40 });
     expect(getTotalPercent(changePercent(full, 'fat', 40))).toBe(110);
     const protein = { caloricGoal: 2400, ...NutritionGoalDefaults.protein };
@@ -105,7 +105,7 @@ describe('macros', () => {
     expect(changeCalories(protein, 2000)).toMatchObject({ proteinGrams: 150, proteinPercent: 30, fatPercent: null });
   });
 
-  test('of another type begin with its usual shares of the calories that were set', () => {
+  test('of a new goal type start with its default percentages of the current calories', () => {
     const edited = goalsReducer(undefined, updateGoalNutrition({ ...full, caloricGoal: 2000 }));
     const { nutritionGoal } = goalsReducer(edited, updateGoalNutritionType('protein'));
     expect(nutritionGoal).toMatchObject({ caloricGoal: 2000, proteinGrams: 150, carbsGrams: null, fatPercent: null });
@@ -118,7 +118,7 @@ test.each([
   ['no activity level', { sex: 'male', height: 180 }, 40, 80, undefined],
   ['neither male nor female', { sex: 'other', height: 180, activeLevel: 'sedentary' }, 40, 80, undefined],
   ['never weighed', { sex: 'male', height: 180, activeLevel: 'sedentary' }, 40, undefined, undefined],
-])('the estimate of what a day uses: %s', (_name, profile, age, lastWeight, calories) => {
+])('the estimate of the calories per day: %s', (_name, profile, age, lastWeight, calories) => {
   const person = stateOf('fullClient');
   const { userid = 0 } = person.user;
   const birthDate = `${new Date().getFullYear() - age}-01-01`;
@@ -149,7 +149,7 @@ test.each([
     pastStats([{ date: '2024-03-05', stats: [{ weight: 180 }] }] as unknown as PastStatsDay[]),
     removedStats(),
   ],
-])('180 pounds never pass for 180 kilograms: %s', (_name, reducer: Reducer, ...stored: Action[]) => {
+])('a change of units removes values in the old unit: %s', (_name, reducer: Reducer, ...stored: Action[]) => {
   const empty = reducer(undefined, { type: 'START' });
   const held = stored.reduce(reducer, empty);
   expect(held).not.toEqual(empty);

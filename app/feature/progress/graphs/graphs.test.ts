@@ -22,7 +22,7 @@ import type { Graph } from '@/feature/progress/graphs/types';
 
 const entry = (id: number, date: string, value = id) => ({ id, date, value });
 
-test('a shorter graph renews its own days, and leaves what a longer one has loaded', () => {
+test('a load for a shorter time replaces its own days, and keeps earlier entries', () => {
   const save = (
     state: ReturnType<typeof graphsReducer> | undefined,
     since: string,
@@ -42,7 +42,7 @@ test.each([
   [6, false],
   [12, true],
 ] as const)(
-  'without a connection a graph of %i months, of which half a year is there, tells of it: %s',
+  'without a connection a graph of %i months, of which six are loaded, shows a message: %s',
   async (duration, showsMessage) => {
     jest.useFakeTimers({ now: new Date(2026, 0, 10, 9) });
     const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
@@ -68,7 +68,7 @@ test.each([
   },
 );
 
-test('after a change the graph shows that it is loading and says when it fails, also when its screen is opened meanwhile', () => {
+test('a reload after a change shows the loading indicator and a failure, also if the screen is opened meanwhile', () => {
   const response = new Subject<never>();
   const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
   const held = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], '2000-01-01'));
@@ -100,7 +100,7 @@ test('after a change the graph shows that it is loading and says when it fails, 
   expect(messages).toHaveLength(1);
 });
 
-test('points lie on their days, and are listed by month with the newest first', () => {
+test('points are placed by their days, and listed by month with the newest first', () => {
   const entries = [entry(1, '2024-11-30'), entry(2, '2024-12-30'), entry(3, '2025-12-01'), entry(4, '2025-12-20')];
   expect(toPoints(entries, '2025-12-01', 'kg').map(({ x }) => x)).toEqual([-365, -335, 1, 20]);
   expect(
@@ -112,14 +112,14 @@ test('points lie on their days, and are listed by month with the newest first', 
   ]);
 });
 
-test('a blood pressure has two values, or the upper one alone', () => {
+test('a blood pressure has two values, or only the upper one', () => {
   const systolic = [entry(1, '2026-01-01', 120), entry(2, '2026-01-02', 118)];
   const readings = joinPressures(systolic, [entry(2, '2026-01-02', 80), entry(3, '2026-01-03', 70)]);
   expect(readings.map((reading) => formatEntry(reading, false))).toEqual(['120', '118/80']);
   expect(toDiastolicPoints(readings, '2026-01-01', 'mmHg')).toEqual([expect.objectContaining({ x: 2, y: 80 })]);
 });
 
-test('a day that lacks the measure is no point at 0', async () => {
+test('a day without the measure has no point in the graph', async () => {
   const points = [
     { ...entry(1, '2026-01-01', 0), score: 5 },
     { id: 2, date: '2026-01-02', score: 7 },
@@ -132,7 +132,7 @@ test('a day that lacks the measure is no point at 0', async () => {
   expect(read).toEqual([entry(1, '2026-01-01', 0), entry(2, '2026-01-02', 7)]);
 });
 
-test('movement screens are asked for by the year', () => {
+test('movement screens are requested year by year', () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 31, 9) });
   expect(getFmsDateFilters(6)).toEqual([{ startDate: '2025-11-30', endDate: '2026-05-31' }]);
   expect(getFmsDateFilters(36).map(({ startDate, endDate }) => `${startDate} ${endDate}`)).toEqual([

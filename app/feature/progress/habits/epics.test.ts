@@ -86,7 +86,7 @@ beforeEach(() => {
   jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
-test('a saved habit closes its editor and no other screen, a new one is told of, and a refusal says why', async () => {
+test('a save closes only the habit’s form, confirms a new habit, and shows the reason of a refusal', async () => {
   const answers: Answers = { get: () => ({ data: { ...journal, ...habit, duration: 5 } }) };
   const app = start(answers, { name: 'QuillmoorHabit' });
   const save = (...habit: Parameters<typeof habits.saveQuillmoorHabit>) =>
@@ -112,7 +112,7 @@ test('a saved habit closes its editor and no other screen, a new one is told of,
   expect(titles).toEqual(['Habit already scheduled', 'Unable to add']);
 });
 
-test('coming back to what is worked on shows no loader over it', async () => {
+test('a return to the current habits shows no loading indicator', async () => {
   const answers: Answers = { getList: () => ({ data: { habits: [habit], total: 1 } }) };
   const app = start(answers);
   await app.send(habits.getCurrentHabitsGoals());
@@ -122,7 +122,7 @@ test('coming back to what is worked on shows no loader over it', async () => {
   expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: false });
 });
 
-test('only the name of a custom habit is told in the usage event of a saved one', async () => {
+test('the usage event of a saved habit contains a name only for custom habits', async () => {
   const app = start({ get: () => ({ data: habit }) });
   const custom = format({ userID: 11, type: 'customHabit', name: 'Sit up' });
   const events: unknown[] = [];
@@ -136,7 +136,7 @@ test('only the name of a custom habit is told in the usage event of a saved one'
   ]);
 });
 
-test('a list grows page by page, and what is loaded for one client never shows under another', async () => {
+test('a list loads page by page, and a late response isn’t shown for another client', async () => {
   const slow = later<Answer>();
   const page = (start: number, count: number) =>
     Array.from({ length: count }, (_, index) => ({ ...habit, id: start + index }));
@@ -160,7 +160,7 @@ test('a list grows page by page, and what is loaded for one client never shows u
   expect(late.state().plans).toEqual({ upcoming: empty, current: empty, past: empty });
 });
 
-test('a day that was opened stays without an answer, and goes once the server says that it is gone', async () => {
+test('an opened day stays after a failed load, and is removed if the server has deleted it', async () => {
   const answers: Answers = { getDailyItem: () => ({ data: day }) };
   const app = start(answers);
   const read = () => app.send(habits.openPreviewHabit('3', day.date));
@@ -175,7 +175,7 @@ test('a day that was opened stays without an answer, and goes once the server sa
   expect(app.state().data[3]).toBeUndefined();
 });
 
-test('a deleted habit leaves the list at once, also when the list can’t be loaded afterwards', async () => {
+test('a deleted habit leaves the list at once, also if the reload fails', async () => {
   const answers: Answers = {
     get: () => ({ data: habit }),
     getList: () => ({ data: { habits: [habit, { ...habit, id: 8 }], total: 2 } }),
@@ -187,7 +187,7 @@ test('a deleted habit leaves the list at once, also when the list can’t be loa
   expect(app.state().plans.current).toMatchObject({ habits: [{ id: 8 }], total: 1 });
 });
 
-test('a day that was never opened is read from its row and the list of habits when there is no connection', async () => {
+test('without a connection, a day that was never opened is built from the calendar and the list of habits', async () => {
   const row = { id: 30, type: 'habit', title: habit.name, status: 'tracked', detail: { type: habit.type } };
   const answers: Answers = { getList: () => ({ data: { habits: [habit], total: 1 } }) };
   const app = start(answers, {}, 'fullClient', {
@@ -202,7 +202,7 @@ test('a day that was never opened is read from its row and the list of habits wh
   expect(app.state().data[31]).toBeUndefined();
 });
 
-test('a day that is gone is never offered again, whoever has deleted it', async () => {
+test('a deleted day is removed from the store, no matter who has deleted it', async () => {
   const gone = { status: 404, data: { code: 404 } };
   const answers: Answers = {
     getDailyItem: ({ dailyItemID }) => ({ data: { ...day, id: dailyItemID } }),
@@ -227,7 +227,7 @@ test('a day that is gone is never offered again, whoever has deleted it', async 
   }
 });
 
-test('a day of a program goes on under the id that the server gives it', async () => {
+test('an open day of a program gets the new id that the server has given it', async () => {
   const app = start(
     {
       getDailyItem: ({ dailyItemID }) => ({ data: { ...day, id: dailyItemID } }),
@@ -246,7 +246,7 @@ test('a day of a program goes on under the id that the server gives it', async (
   expect(app.state().data[90]?.id).toBe(90);
 });
 
-test('a streak is never celebrated over the screens of another client', async () => {
+test('the summary of a streak isn’t shown if another client was selected meanwhile', async () => {
   const slow = later<Answer>();
   const app = start({ setDailyItem: () => slow.promise }, {}, 'trainer');
   await app.send(habits.completeHabit('3'));
@@ -272,7 +272,7 @@ describe('the progress of a habit', () => {
   const january = month('2024-01-01', '2024-01-31');
   const asked = (app: ReturnType<typeof start>) => app.sent().map(([, { startDate }]) => startDate);
 
-  test('is loaded for the months that the user comes to rest at, each once', async () => {
+  test('loads only the months at which the user stops paging, each once', async () => {
     const slow = later<Answer>();
     const app = start({
       getDailyItemList: ({ startDate }) =>
@@ -307,7 +307,7 @@ describe('the progress of a habit', () => {
     });
   });
 
-  test('is there again without an answer, and asked for anew at each opening', async () => {
+  test('is stored for use without a connection, and reloaded at each opening', async () => {
     let isDown = false;
     const app = start({
       getDailyItemList: () => (isDown ? { status: 500 } : { data: { habitsDailyItems: [day] } }),

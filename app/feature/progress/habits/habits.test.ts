@@ -12,18 +12,22 @@ const portion = { numberOfMeals: 4, showHandPortionGuide: false, protein: 3 };
 test.each([
   ['a man’s protein', { type: 'eatProtein', gender: 'male' }, { ...nothing, protein: 2 }],
   ['a woman’s protein', { type: 'eatProtein', gender: 'female' }, { ...nothing, protein: 1 }],
-  ['a whole meal of somebody unknown', { type: 'followPortionGuide' }, { carbs: 2, protein: 2, fat: 2, veggies: 2 }],
   [
-    'amounts that were chosen before',
+    'a whole meal, if the sex isn’t known',
+    { type: 'followPortionGuide' },
+    { carbs: 2, protein: 2, fat: 2, veggies: 2 },
+  ],
+  [
+    'amounts that the user has chosen before',
     { type: 'eatProtein', gender: 'female', habitsDetail: { nutritionPortion: portion } },
     { ...nothing, ...portion },
   ],
-])('a request says how much is measured with the hand: %s', (_name, values, expected) => {
+])('a request contains the initial portions: %s', (_name, values, expected) => {
   const { nutritionPortion } = format({ userID: 11, ...values }).habitsDetail;
   expect(nutritionPortion).toEqual({ numberOfMeals: 0, showHandPortionGuide: true, ...expected });
 });
 
-test('a day on which the habit was practised is done, whatever else is planned on it', () => {
+test('a day with several entries is done if the habit was practised once', () => {
   jest.useFakeTimers({ now: new Date('2026-09-05T12:00:00') });
   const item = (date: string, status: 'tracked' | 'scheduled') => ({ date, status }) as HabitDailyItem;
   const days = [
@@ -38,7 +42,7 @@ test('a day on which the habit was practised is done, whatever else is planned o
   expect(marksOf(loaded)).toEqual({ '2026-09-01': 'tracked', '2026-09-02': 'missed', '2026-09-05': 'scheduled' });
 });
 
-test('a request fills in the schedule, and keeps portions out of habits without them', () => {
+test('a request gets a default schedule, and no portions for habits without them', () => {
   jest.useFakeTimers({ now: new Date('2026-09-05T23:30:00') });
   const values = { userID: 11, habitsDetail: { nutritionPortion: portion } };
   expect(format({ ...values, type: 'customHabit', name: ' Sit up  ' })).toMatchObject({
@@ -59,11 +63,11 @@ test.each<[string, string]>([
   ['monday tuesday wednesday thursday saturday', 'M, T, W, T, S'],
   ['sunday monday', 'M, S'],
   ['monday tuesday wednesday thursday friday saturday sunday', 'Everyday'],
-])('the days "%s" are told as "%s"', (days, text) => {
+])('the days "%s" are shown as "%s"', (days, text) => {
   expect(displayDays(days.split(' ') as DayOfWeek[])).toBe(text);
 });
 
-test('days stay in their month, also in the one in which a day begins at one o’clock', () => {
+test('days are grouped by month, also in a time zone where a day begins at one o’clock', () => {
   const range = { startDate: '2026-08-31', endDate: '2026-10-01' };
   const days = ['2026-08-31', '2026-09-01', '2026-09-06', '2026-10-01'].map((date) => ({ date }) as HabitDailyItem);
   expect(generateMonthsFromStartEnd(range)).toEqual(['2026-08', '2026-09', '2026-10']);
@@ -71,7 +75,7 @@ test('days stay in their month, also in the one in which a day begins at one o�
   expect(splitItemsIntoKeys(range, [])).toEqual({ '2026-08': [], '2026-09': [], '2026-10': [] });
 });
 
-test('the business’s habits stand by their tags, apart from the app’s own under the same title', () => {
+test('the business’s habits are grouped by tag, separately from built-in ones with the same title', () => {
   const sleep = { id: 12, name: 'Sleep' };
   const sections = [
     ...buildMasterSections([
@@ -92,7 +96,7 @@ test('the business’s habits stand by their tags, apart from the app’s own un
   expect(buildLibrarySections({ showSystemHabitsSleep: true })).toEqual([]);
 });
 
-test('a text is cut where its style or its link changes, and leads nowhere but to pages, mails and phones', () => {
+test('a text is split where its style or link changes, and unsafe links are removed', () => {
   const entityMap = { 0: { data: { url: 'https://a.example' } }, 1: { data: { url: ' javascript:alert(1)' } } };
   const block = {
     type: 'unstyled',
@@ -112,7 +116,7 @@ test('a text is cut where its style or its link changes, and leads nowhere but t
   expect(['{', '{}', 'null'].map(parseRichText)).toEqual([undefined, undefined, undefined]);
 });
 
-test('a text that an editor has left half empty is read as far as it goes, and its lists are numbered', () => {
+test('a text with missing fields is shown as far as possible, and its lists are numbered', () => {
   const item = { type: 'ordered-list-item', text: 'Sit', inlineStyleRanges: null, data: null };
   const blocks = [
     item,

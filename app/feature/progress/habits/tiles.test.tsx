@@ -9,12 +9,12 @@ test.each([
   [{ currentStreak: 3, longestStreak: 5 }, '3 more days to go to break your longest streak!'],
   [{ currentStreak: 5, longestStreak: 5 }, '1 more day to go to break your longest streak!'],
   [{ currentStreak: 6, longestStreak: 6, streakBroken: true }, 'You are on your longest streak. Keep going!'],
-])('a habit with %j spurs on', (streaks, text) => {
+])('a habit with %j shows the text "%s"', (streaks, text) => {
   renderIn(<StreakHeader {...streaks} />);
   screen.getByText(text);
 });
 
-test('a past habit tells how much of it was done, any other once there is something to tell', () => {
+test('a past habit shows its completion, and a current one its streaks if there are any', () => {
   renderIn(<StreakInfo />);
   expect(screen.queryByText(/./)).toBeNull();
   screen.rerender(<StreakInfo completion={0.876} isPast />);

@@ -17,7 +17,7 @@ import { getStartAndEndDate, getStartAndEndDateForWorkouts } from '@/feature/pro
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 15), doNotFake: ['setTimeout', 'nextTick'] }));
 afterEach(() => void jest.useRealTimers());
 
-test('the queue refuses a workout that waits already, and nothing else', () => {
+test('only a workout that is already queued is refused', () => {
   const workout = (externalID: string) => ({ externalID, data: { type: 'ACTIVITY', params: { externalID } } }) as any;
   const steps = { externalID: 'a', data: { type: 'GENERAL', params: {} } } as any;
   const queue = [
@@ -28,20 +28,20 @@ test('the queue refuses a workout that waits already, and nothing else', () => {
   expect(added).toEqual([workout('b'), workout(''), steps]);
 });
 
-test('after a crash nothing counts as being sent', () => {
+test('after a crash no item is marked as being sent', () => {
   const queue = [{ id: 'a' }] as any;
   const state = healthDataReducer(undefined, restoreHealthData({ queue, processingIDs: ['a'] }));
   expect(state).toMatchObject({ queue, processingIDs: [] });
 });
 
-test('a record of the store is forgotten after more than 30 days', () => {
+test('an entry for a record is removed after more than 30 days', () => {
   const days = { old: '2026-04-19T12:00:00Z', kept: '2026-04-20T23:00:00Z' };
   const records = Object.fromEntries(Object.entries(days).map(([id, date]) => [id, { date }]));
   const state = [setSyncedRecords(records), cleanupOldSyncedRecords()].reduce(healthConnectReducer, undefined);
   expect(Object.keys(state?.syncedRecords ?? {})).toEqual(['kept']);
 });
 
-test('what the server has is remembered for a month of readings', () => {
+test('sent readings are remembered for a month', () => {
   const weighed = (measuredAt: string) =>
     healthDataItemAdded({ id: '1', measuredAt, data: { type: 'BODY_STATS', params: { userID: 7 } } as any });
   const readings = ['2026-04-19', '2026-04-22', '2026-05-20', '2026-05-10'].map((day) => `${day} 07:00:00`);
@@ -49,7 +49,7 @@ test('what the server has is remembered for a month of readings', () => {
   expect(Object.values(state?.delivered ?? {})).toEqual(readings.slice(1));
 });
 
-test('a workout that the server has isn’t news in another unit, but with what was measured since', () => {
+test('a sent workout isn’t sent again in another unit, but with new values', () => {
   const workout = {
     uuid: 'run',
     activityType: 37,
@@ -66,7 +66,7 @@ test('a workout that the server has isn’t news in another unit, but with what 
   expect([readAgain(), readAgain(140)]).toMatchObject([[], [{ data: { params: { unitDistance: 'miles' } } }]]);
 });
 
-test('windows are whole local days, at most 14 back', () => {
+test('a sync reads whole local days, at most 14', () => {
   const local = ({ startDate }: { startDate: string }) => {
     const start = new Date(`${startDate.replace(' ', 'T')}Z`);
     return [start.getMonth() + 1, start.getDate(), start.getHours()];
@@ -79,14 +79,14 @@ test('windows are whole local days, at most 14 back', () => {
   expect(local(getStartAndEndDateForWorkouts('2026-06-20 18:00:00'))).toEqual([5, 19, 0]);
 });
 
-test("the health store belongs to the user who connected it, and nobody's isn't a stranger's", async () => {
+test('the health store belongs to the user who has connected it', async () => {
   expect(await getLocalHealthKitPermission(7, false)).toBe(false);
   expect(await getLocalHealthKitPermission(7, true)).toBe(true);
   expect(await getLocalHealthKitPermission(7, false)).toBe(true);
   expect(await getLocalHealthKitPermission(8, false)).toBe(false);
 });
 
-test('a graph steps from month to month, weeks share a day', () => {
+test('the ranges of a graph move by whole months, and neighbouring weeks share a day', () => {
   expect(getPastStartEndDate('2026-03-01', 3)).toEqual({ startDate: '2025-12-01', endDate: '2026-02-28' });
   expect(getNextStartEndDate('2026-01-31', 1)).toEqual({ startDate: '2026-02-01', endDate: '2026-02-28' });
   expect(getPastStartEndDate('2026-05-13', 0.25)).toEqual({ startDate: '2026-05-06', endDate: '2026-05-13' });
@@ -95,7 +95,7 @@ test('a graph steps from month to month, weeks share a day', () => {
   expect(getStartEndTitle('2026-03-01', '2026-03-31')).toBe('Mar 2026');
 });
 
-test('a day shows what its kind is about', () => {
+test('the value of a day depends on the type of data', () => {
   const days = {
     '2026-05-02': { data: { activeEnergy: 300, restingEnergy: 1500 } },
     '2026-05-01': { data: { activeEnergy: null, restingEnergy: 1400 } },
@@ -109,7 +109,7 @@ test('a day shows what its kind is about', () => {
   expect(takeLastDataByDate(readings)).toEqual([{ date: '2026-05-01', id: 1, value: 64 }]);
 });
 
-test('the sleep times are read back from six in the evening, with their gaps', () => {
+test('the parts of a sleep bar go back from 6 PM, with the times awake', () => {
   const part = (startTime: string, endTime: string) => ({ startTime, endTime, value: 0 });
   const night = [
     part('2026-05-19 23:00:00', '2026-05-20 03:00:00'),

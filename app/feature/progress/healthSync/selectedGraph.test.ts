@@ -52,7 +52,7 @@ const start = () => {
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 9) }));
 afterEach(() => void jest.useRealTimers());
 
-test('a graph holds the days of the kind, the window and the user that were asked for last', () => {
+test('a graph shows only the last requested type, range and user', () => {
   const { dispatch, graph, requests, reply } = start();
   dispatch(openHealthDataGraph('step'));
   expect(requests[0].asked).toEqual({ userID: 7, type: 'step', startDate: '2026-03-01', endDate: '2026-05-31' });
@@ -83,7 +83,7 @@ test('a graph holds the days of the kind, the window and the user that were aske
   expect(requests).toHaveLength(6);
 });
 
-test('an open graph shows what the phone has told since, and goes on with the day unless an earlier one was chosen', () => {
+test('an open graph reloads after new data, and moves to the new day unless the user has chosen an earlier one', () => {
   const { dispatch, graph, requests, reply } = start();
   const week = { type: 'step', duration: 0.25 } as const;
   dispatch(openHealthDataGraph('step'));
@@ -99,7 +99,7 @@ test('an open graph shows what the phone has told since, and goes on with the da
   expect(graph()).toMatchObject({ startDate: '2026-05-07', endDate: '2026-05-14' });
 });
 
-test('the days of a kind are there again without an answer, and nobody else has them', () => {
+test('loaded days are shown again after a failed load, but never to another user', () => {
   const { dispatch, graph, requests, reply } = start();
   dispatch(openHealthDataGraph('step'));
   reply(0, ['2026-05-02', { steps: 900 }]);
@@ -115,7 +115,7 @@ test('the days of a kind are there again without an answer, and nobody else has 
   expect(graph().dataByDate).toEqual({});
 });
 
-test('a part of a longer window doesn’t pass for the whole, nor does one next to a gap', () => {
+test('an incomplete range shows the loading indicator and the failure', () => {
   const { dispatch, graph, requests, reply } = start();
   const fail = () => requests[requests.length - 1].answer.error({ isAxiosError: true });
   const show = (duration: number, endDate: string) => {
@@ -144,7 +144,7 @@ test('a part of a longer window doesn’t pass for the whole, nor does one next 
   expect(show(9, '2026-05-20')).toEqual(there);
 });
 
-test('after a new entry the graph shows that it is loading, also when the home’s tiles ask for the same days', () => {
+test('a reload after a new entry shows the loading indicator, also if the tiles reload the same days', () => {
   const { dispatch, graph, requests, reply } = start();
   dispatch(openHealthDataGraph('step'));
   reply(0, ['2026-05-02', { steps: 900 }]);
@@ -155,14 +155,14 @@ test('after a new entry the graph shows that it is loading, also when the home�
   expect(graph()).toMatchObject({ inProgress: false, hasFailed: true });
 });
 
-test('what was entered by hand has no time, and is the last reading of its day', () => {
+test('a manual entry has no time, and is the last reading of its day', () => {
   const { dispatch, graph, reply } = start();
   dispatch(openHealthDataGraph('bloodPressure'));
   reply(0, ['2026-05-01', { systolic: 118 }], ['2026-05-01 07:00:00', { systolic: 140 }]);
   expect(graph().dataByDate['2026-05-01']).toEqual({ data: { systolic: 118 } });
 });
 
-test('an empty window is told apart from a kind that nobody has recorded, and from a failure', () => {
+test('an empty range differs from a type without any data, and from a failure', () => {
   const { dispatch, graph, requests, reply } = start();
   dispatch(openHealthDataGraph('bloodPressure'));
   reply(0);

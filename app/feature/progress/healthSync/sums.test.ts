@@ -8,7 +8,7 @@ const sleep = (start: string, end: string, type = 'asleep') => ({
   endTime: convertToUtc(end),
 });
 
-test('a night counts for its morning, and what begins before six in the evening for the day before, too', () => {
+test('a night belongs to the day on which it ends, and sleep before 6 PM to the day before', () => {
   const days = sumSleepDataByDate([
     sleep('2026-03-09 16:00:00', '2026-03-10 07:00:00'),
     sleep('2026-03-04 23:00:00', '2026-03-05 07:00:00'),

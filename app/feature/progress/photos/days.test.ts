@@ -8,17 +8,17 @@ const days = [
 test.each([
   { opened: 'a photo', item: { id: '4', date: '2024-03-05', type: 'photo' }, start: ['2024-03-05', 'side'] },
   {
-    opened: 'a photo that is gone',
+    opened: 'a deleted photo',
     item: { id: '7', date: '2024-03-05', type: 'photo' },
     start: ['2024-03-05', 'front'],
   },
   {
-    opened: 'a plan with the number of a photo',
+    opened: 'a plan with the same id as a photo',
     item: { id: '4', date: '2024-03-20', type: 'reminderPhoto' },
     start: ['2024-03-20', 'back'],
   },
   { opened: 'a day without photos', item: { id: '1', date: '2024-03-06', type: 'photo' }, start: [] },
-])('the gallery begins well for $opened', ({ item, start }) => {
+])('the gallery opens with the right photo for $opened', ({ item, start }) => {
   const found = findPhoto(days, item);
   expect(found ? [found.date, found.pose] : []).toEqual(start);
 });

@@ -55,7 +55,7 @@ beforeEach(() => {
 const item = { id: '31', type: Photo, date: '2024-03-02', newDate: '2024-03-04', showInfoBlock: false };
 const plan = { ...item, id: '9', type: ReminderPhoto, newDate: '2024-03-20' };
 
-test('photos that were taken go to days that have come, plans to any', async () => {
+test('taken photos can’t be moved to a future day, planned ones can', async () => {
   const refused = await run(movePhoto({ ...item, newDate: '2024-03-06' }));
   expect(refused).toEqual({ answers: ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE', 'SHOW_INFO'], sent: [] });
 
@@ -63,7 +63,7 @@ test('photos that were taken go to days that have come, plans to any', async () 
   expect((await run(movePhoto(plan))).sent).toEqual([['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }]]);
 });
 
-test('what has to give way is deleted last, by its own ids, and the calendar is loaded once', async () => {
+test('a moved item replaces the photos of the new day, which are deleted last and by their own ids', async () => {
   const taken = { id: 31, type: Photo, detail: series } as CalendarItem;
   const { answers, sent } = await run(movePhoto(plan, taken));
   expect(sent).toEqual([
@@ -73,14 +73,14 @@ test('what has to give way is deleted last, by its own ids, and the calendar is 
   expect(answers.filter((type) => type === 'REFRESH_CALENDAR')).toHaveLength(1);
 });
 
-test('the photos that the calendar shows are deleted together, and not one that was added since', async () => {
+test('a deletion in the calendar deletes the photos that it shows, and keeps those added since', async () => {
   const shown = { id: 31, type: Photo, detail: { front: 31 } };
   const state = { calendar: { data: [{ date: '2024-03-02', items: [shown] }] } } as unknown as RootState;
   const { sent } = await run(photoKind.remove!({ id: 31, type: Photo, date: '2024-03-02' }, 'ClientCalendar', state));
   expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31] }]);
 });
 
-test('photos are planned for each of the days', async () => {
+test('photos are planned on each of the days', async () => {
   const { answers, sent } = await run(schedulePhoto(['2024-03-07', '2024-03-09']));
   const planned = { userid: 11, type: ReminderPhoto };
   expect(sent).toEqual([

@@ -127,7 +127,7 @@ test.each([
   ['modified', '2026-03-07', '2026-03-10'],
   ['modified', undefined, '2026-03-10'],
   ['', undefined, undefined],
-])('of the movement screens the latest kind counts: %s', async (type, full, modified) => {
+])('the tile shows the latest type of movement screen: %s', async (type, full, modified) => {
   const dates: Record<string, string | undefined> = { full, modified };
   const { tile } = await load('fmsScore', (body) => {
     const date = dates[body.type];
@@ -136,7 +136,7 @@ test.each([
   expect(tile).toMatchObject({ type, value: type ? 14 : 0 });
 });
 
-test('three months are asked for, and of sleep the nights that end in them', async () => {
+test('tiles request three months, and for sleep the nights that end in this time', async () => {
   expect((await load('steps', {})).sent).toMatchObject({ userID: 11, startDate: '2026-02-28', endDate: '2026-05-31' });
   const { startTime, endTime } = (await load('sleep', {})).sent;
   expect([startTime, endTime].map((time) => new Date(`${time}Z`).getHours())).toEqual([18, 18]);

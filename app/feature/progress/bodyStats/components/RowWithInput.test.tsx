@@ -12,7 +12,7 @@ test.each([
   ['82', '8a2', undefined],
   ['', '120/80', undefined],
   ['8.2', '8.2.', undefined],
-])('a field with "%s" takes "%s" for %s', (value, text, expected) => {
+])('a field that contains "%s" reads the input "%s" as %s', (value, text, expected) => {
   const change = jest.fn();
   renderIn(<RowWithInput onChangeText={change} title="Weight" value={value} />);
   fireEvent.changeText(screen.getByLabelText('Weight'), text);

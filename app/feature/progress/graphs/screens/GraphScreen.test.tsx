@@ -14,7 +14,7 @@ import { GraphScreen } from '@/feature/progress/graphs/screens/GraphScreen';
 
 jest.mock('@/feature/progress/graphs/components/GraphHeader', () => ({ GraphHeader: () => null }));
 
-test('a graph that an older version of the app has left open is loaded as it begins', () => {
+test('a graph without a duration, left open by an older version of the app, loads three months', () => {
   const params = { graph: { type: 'waist' }, clientID: 11 } as const;
   const asked = inPlace(getGraphData({ graph: params.graph, duration: 3 }));
   const state = stateOf('fullClient', { graphs: graphsReducer(undefined, { type: '' }) });

@@ -91,7 +91,7 @@ const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}),
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test('what waits goes out one after the other, also what a restart has found', async () => {
+test('queued items are sent one after another, also after a restart', async () => {
   const first = later<Answer>();
   const app = start((count) => (count === 1 ? first.promise : {}), [steps(1), steps(2)]);
   app.dispatch(addItemToHealthQueue(steps(3)));
@@ -101,7 +101,7 @@ test('what waits goes out one after the other, also what a restart has found', a
   expect(app.queue()).toEqual([]);
 });
 
-test('an older total never comes after a newer one: what failed goes first, what is refused goes nowhere', async () => {
+test('an older total is never sent after a newer one, and a refused item is dropped', async () => {
   const answers: Answer[] = [{ status: 503 }, {}, { status: 406 }, { data: { code: 20 } }, {}];
   const app = start(() => answers.shift() ?? {});
   app.dispatch(batchAddItemsQueue([steps(1), steps(2), steps(3), steps(4)]));
@@ -112,7 +112,7 @@ test('an older total never comes after a newer one: what failed goes first, what
   expect(app.queue()).toEqual([]);
 });
 
-test('what the server breaks down over doesn’t keep the others, and is given up only while it takes them', async () => {
+test('an item with a server error doesn’t block others, and is dropped only while the server accepts others', async () => {
   let isDown = true;
   const app = start((count) => (isDown || count === 1 ? { status: 500 } : {}));
   app.dispatch(batchAddItemsQueue([steps(1), steps(2), steps(3, '2026-05-19')]));
@@ -130,7 +130,7 @@ test('what the server breaks down over doesn’t keep the others, and is given u
   expect(app.queue()).toEqual([]);
 });
 
-test('what the server takes later is sent again, and what is given up for its failures is news again', async () => {
+test('an item is retried after a temporary refusal, and a dropped one is read again', async () => {
   const answers: Answer[] = [{ status: 429 }, { status: 408 }, {}];
   const patient = start(() => answers.shift() ?? {}, [steps(1)]);
   expect(await patient.sent(60_000)).toEqual([1, 1, 1]);
@@ -151,7 +151,7 @@ test('what the server takes later is sent again, and what is given up for its fa
   expect(Object.keys(app.read())).toEqual(['refused']);
 });
 
-test('what the server has isn’t sent again over a correction, and what has changed is', async () => {
+test('data that the server already has isn’t sent again, but changed data is', async () => {
   // The app was closed before the server's response.
   const app = start(undefined, [weighed(71.4)]);
   const offline = start();
@@ -172,7 +172,7 @@ test('what the server has isn’t sent again over a correction, and what has cha
   expect(app.queue()).toHaveLength(1);
 });
 
-test('what a day ends with follows the store, also back to what it was before', async () => {
+test('a day’s last reading is sent again whenever it changes, also back to an earlier value', async () => {
   const app = start();
   const read = async (kind: 'bodyWeight' | 'restingHeartRate', readings: Record<string, number>) => {
     const samples = Object.entries(readings).map(([time, quantity]) => ({ date: `2026-05-20 ${time}:00`, quantity }));
@@ -189,7 +189,7 @@ test('what a day ends with follows the store, also back to what it was before', 
   expect(pulses).toEqual([62, 61, 62]);
 });
 
-test('of sleep those nights are sent in which something is new, and they go whole', async () => {
+test('only nights with new data are sent, and each as a whole', async () => {
   const app = start();
   const first = asleep(['18 23:00', '19 02:00'], ['19 02:30', '19 06:00']);
   const both = asleep(['18 23:00', '19 02:00'], ['19 02:30', '19 06:00'], ['19 23:10', '20 05:00']);
@@ -211,7 +211,7 @@ test('of sleep those nights are sent in which something is new, and they go whol
   ]);
 });
 
-test('without a connection everything waits, and nothing is said twice', async () => {
+test('without a connection all items wait, and none is queued twice', async () => {
   const app = start();
   app.dispatch(saveConnectivityState(false));
   // The last steps are sent because the count has changed back. Yesterday's two readings are each sent once.
@@ -222,7 +222,7 @@ test('without a connection everything waits, and nothing is said twice', async (
   expect(await app.sent()).toEqual([1, 8, 9, 2, 1]);
 });
 
-test('nothing of another user is sent, and nothing after the store was disconnected', async () => {
+test('another user’s items are never sent, and a disconnect clears the queue', async () => {
   const first = later<Answer>();
   const app = start(() => first.promise, [steps(1, '2026-05-20', 12)]);
   app.dispatch(batchAddItemsQueue([steps(2), steps(3)]));

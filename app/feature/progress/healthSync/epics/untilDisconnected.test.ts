@@ -10,7 +10,7 @@ import { healthKitEpics } from '@/feature/progress/healthSync/epics/healthKit/ro
 
 const CLARA = 11;
 
-test('a look at the home that somebody else has interrupted doesn’t connect the store for them', async () => {
+test('a sync that a sign-out has interrupted doesn’t connect the store for the next user', async () => {
   await LocalUserSettings.setSetting(SettingKey.healthKitPermission, CLARA);
   const of = (who: PersonKey) => stateOf(who, { healthData: { queue: [], healthKitPermission: false } } as any);
   let state = of('fullClient');

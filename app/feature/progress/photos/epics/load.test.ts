@@ -28,7 +28,7 @@ const start = (PhotoService: object) => {
   };
 };
 
-test('of two loads the newest wins, however late the older one answers', () => {
+test('the response of an older load doesn’t replace that of a newer one', () => {
   const slow = new Subject<PhotoDay[]>();
   const { send, dates, isLoading } = start({
     getList$: () => slow,
@@ -43,7 +43,7 @@ test('of two loads the newest wins, however late the older one answers', () => {
   expect(isLoading()).toBe(false);
 });
 
-test('a failed load leaves the list, and a day that two pages hold stands there once', () => {
+test('a failed load keeps the list, and a day that is on two pages is listed once', () => {
   jest.useFakeTimers();
   const getList$ = jest
     .fn()

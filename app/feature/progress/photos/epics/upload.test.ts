@@ -45,7 +45,7 @@ const run = (
   return { send, emitted, uploads: () => Object.values(uploads) };
 };
 
-test('what has arrived without an answer is no failure, and after one those that are left can be sent again', () => {
+test('a lost response is no failure if the photo has arrived, and a retry sends only the remaining photos', () => {
   const sent: Pose[] = [];
   const day: Partial<PhotoDay> = { front: 1, side: 2 };
   const { send, emitted, uploads } = run(
@@ -64,7 +64,7 @@ test('what has arrived without an answer is no failure, and after one those that
   expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
 });
 
-test('where no answer has come, and nobody can look either, no failure is claimed', () => {
+test('an upload without any response is shown as not confirmed', () => {
   const days = [{}];
   const getDay = () => {
     const day = days.pop();
@@ -76,7 +76,7 @@ test('where no answer has come, and nobody can look either, no failure is claime
   expect(uploads()).toMatchObject([{ text: 'Not confirmed' }]);
 });
 
-test('an upload is stopped alone', () => {
+test('a cancelled upload doesn’t stop the others', () => {
   const running = new Map<string, Subject<string>>();
   const { send, uploads } = run((userID, date) => {
     const answer = new Subject<string>();
@@ -95,7 +95,7 @@ test('an upload is stopped alone', () => {
   expect(uploads()).toHaveLength(2);
 });
 
-test('after a sign-out nothing more is sent or loaded', () => {
+test('a sign-out stops all uploads and loads', () => {
   const answer = new Subject<string>();
   const uploadPhoto$ = jest.fn(() => answer);
   const { send, emitted } = run(uploadPhoto$);

@@ -9,7 +9,7 @@ test.each([
   [3600, '1 hr'],
   [5400, '1 hr30 min'],
   [7200, '2 hrs'],
-])('a sleep of %i seconds reads "%s"', (value, text) => {
+])('a sleep of %i seconds is shown as "%s"', (value, text) => {
   renderIn(<TileFigure title="Sleep" type="sleep" unit="hours" value={value} width={160} />);
   const texts = screen.queryAllByText(/./).map(({ children }) => children.filter((child) => typeof child === 'string'));
   expect(texts.flat().join('')).toBe(text);
@@ -22,6 +22,6 @@ test.each([
   [680, 210, 178],
   [681, 156, 132],
   [1024, 172, 146],
-])('tiles fill a window of %i points', (windowWidth, width, height) => {
+])('the tiles fill the width of a window of %i points', (windowWidth, width, height) => {
   expect(getTileSize(windowWidth)).toEqual({ width, height });
 });

@@ -82,7 +82,7 @@ afterEach(() => void jest.useRealTimers());
 const tiles = (...types: string[]) => types.map((type) => ({ type }));
 const weight = (value: number) => ({ data: { points: [{ id: 1, date: '2026-03-02', value }], unit: 'lbs' } });
 
-describe('the refresh', () => {
+describe('the reload of the home', () => {
   const always = [
     'GET_DAILY_NUTRITION_DATA',
     'DASH_GET_CONFIGURATION',
@@ -117,19 +117,19 @@ describe('the refresh', () => {
       ],
     ],
     ['trainer', undefined, ['FETCH_ALL_CAROUSEL_CLASS_OFFERING']],
-  ])('of %s (calendar: %s) loads every section that the home has', async (person, updateCalendar, before) => {
+  ])('of %s (calendar: %s) loads all sections', async (person, updateCalendar, before) => {
     const { send } = start({}, person);
     const types = asked(await send(dashboard.fetchClientDashData(updateCalendar)));
     expect(types.slice(1)).toEqual([...before, ...always]);
   });
 
-  test('asks for all of it without a connection, too, so that each section knows that none has come', async () => {
+  test('also sends the requests without a connection, so that each section notices the failure', async () => {
     const { send } = start({}, 'fullClient', false);
     const types = await send(dashboard.fetchClientDashData());
     for (const asked of ['GET_ACCOMPLISHMENTS', 'GROUP_CHALLENGES_GET_LIST']) expect(types).toContain(asked);
   });
 
-  test('waits until nobody has asked for a second', async () => {
+  test('waits for a second without further requests', async () => {
     jest.useFakeTimers();
     const { send } = start();
     const all = send(dashboard.refreshDashboard(true), dashboard.refreshDashboard(true), dashboard.refreshDashboard());
@@ -144,7 +144,7 @@ describe('the refresh', () => {
 });
 
 describe('the tiles', () => {
-  test('are the default ones while the list is unknown, and a client never asks for movement screens', async () => {
+  test('are the default ones if the configuration can’t be loaded, and a client’s app doesn’t request movement screens', async () => {
     const { send, sent, slice, state } = start();
     await send(dashboard.getDashConfigration());
     expect(slice().configuration).toEqual({ tiles: null, inProgress: false });
@@ -153,7 +153,7 @@ describe('the tiles', () => {
     expect(slice().progress.weight).toEqual({ inProgress: false });
   });
 
-  test('load what the list names and this version knows', async () => {
+  test('load only if they are in the configuration and known to this version', async () => {
     const list = tiles('bodyWeight', 'vo2max');
     const { send, sent, slice, state } = start({
       getDashConfiguration: () => ({ data: { tiles: list } }),
@@ -171,7 +171,7 @@ describe('the tiles', () => {
     expect(sent()).toMatchObject([['getList', { count: 3, startDay: 0 }]]);
   });
 
-  test('show the answer to the newest request, and nothing of another client', async () => {
+  test('show the response to the newest request, and none for another client', async () => {
     const waiting = [later<Answer>(), later<Answer>(), later<Answer>()];
     let asked = 0;
     const { send, slice } = start({ getBodystats: () => waiting[asked++].promise }, 'trainer');
@@ -193,7 +193,7 @@ describe('the tiles', () => {
 });
 
 describe('a new order of tiles', () => {
-  test('keeps what the client cannot see, and counts once the server has it', async () => {
+  test('keeps tiles that the client can’t see, and is applied only after the server has saved it', async () => {
     const answers: Answers = {
       getDashConfiguration: () => ({ data: { tiles: tiles('steps', 'fmsScore', 'sleep') } }),
       setDashConfiguration: () => ({ status: 406 }),
@@ -211,7 +211,7 @@ describe('a new order of tiles', () => {
     expect(slice().configuration.tiles).toEqual(tiles('sleep', 'steps', 'fmsScore', 'bodyFat'));
   });
 
-  test('is not undone by a list that was read before', async () => {
+  test('isn’t overwritten by a response with the old order', async () => {
     const read = later<Answer>();
     const { send, slice } = start({ getDashConfiguration: () => read.promise, setDashConfiguration: () => ({}) });
     await send(dashboard.getDashConfigration());
@@ -230,7 +230,7 @@ describe('the accomplishments', () => {
     data: {},
   });
 
-  test('are listed by day, page by page, without what only newer versions know', async () => {
+  test('are listed by day and page by page, without types that this version doesn’t know', async () => {
     const pages: Record<number, object[]> = {
       0: [record(5, 4), record(4, 4, 'marathon'), record(3, 4)],
       3: [record(3, 4), record(2, 2)],
@@ -253,7 +253,7 @@ describe('the accomplishments', () => {
     expect(feed.bottomInProgress).toBe(false);
   });
 
-  test('have no gap when they are read anew while a further page is on its way', async () => {
+  test('have no gap if they are reloaded while a further page is loading', async () => {
     const further = later<Answer>();
     const { send, slice } = start({
       getList: ({ start: first }) =>
@@ -267,7 +267,7 @@ describe('the accomplishments', () => {
     expect(slice().accomplishments).toMatchObject({ allIds: [5, 4], inProgress: false, bottomInProgress: false });
   });
 
-  test('tell what has just been celebrated, and after a short while what was done with another device', async () => {
+  test('are reloaded after a summary, after corrected results, and after a return to the app', async () => {
     const accomplishments = [record(4, 1)];
     const answers: Answers = {
       getList: ({ start: from }) => ({ data: { accomplishments: from ? [] : accomplishments } }),
@@ -298,7 +298,7 @@ describe('the accomplishments', () => {
   });
 });
 
-test("a day's nutrition stays as it was when its goal can't be read", async () => {
+test('a failed load of the goal keeps the day’s nutrition data', async () => {
   const answers: Answers = {
     getList: () => ({ data: { nutrition: [{ date: '2026-03-02', calories: 1800 }] } }),
     getNutrition: () => ({ data: { id: 7, caloricGoal: 2000 } }),

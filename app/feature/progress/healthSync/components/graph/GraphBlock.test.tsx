@@ -7,7 +7,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 
 const Graph = () => <GraphBlock {...useHealthGraph('restingHeartRate')} type="restingHeartRate" />;
 
-test.each([false, true])('a window of which only a part is there says so: %s', (hasFailed) => {
+test.each([false, true])('a failed load shows a message although some days are loaded: %s', (hasFailed) => {
   const window = { duration: 3, startDate: '2026-03-01', endDate: '2026-05-31' };
   const dataByDate = { '2026-05-02': { data: { restingHeartRate: 60 } } };
   const selectedGraph = { ...window, dataByDate, addons: { isTracked: true }, inProgress: false, hasFailed };

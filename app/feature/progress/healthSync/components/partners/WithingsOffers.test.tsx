@@ -6,7 +6,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 test.each([
   ['NORTHSIDE20', 3],
   ['', 0],
-])('with the code "%s", %d devices cost less', (code, count) => {
+])('with the code "%s", %d devices have a discount', (code, count) => {
   jest.replaceProperty(build, 'withingsCode', code);
   renderIn(<WithingsOffers />);
   expect(screen.getAllByText('BUY')).toHaveLength(3);

@@ -22,11 +22,11 @@ test.each([
   ['after ten days', undefined, at(10, 18), 9],
   ['after a long holiday', undefined, '2026-01-01T12:00:00Z', 6],
   ['after a lost token', reader.SYNC_RANGE.TWO_WEEKS, at(20, 14), 6],
-])('%s whole days are read', (_, range, last, day) => {
+])('%s the sync reads whole days', (_, range, last, day) => {
   expect(reader.getSyncDates(range, last).startDate).toBe(at(day, 0));
 });
 
-test('a night is one period however it was pieced together, without the time awake', async () => {
+test('a night is one period although its stages overlap, and times awake are left out', async () => {
   const stage = (name: string, startTime: string, endTime: string) => ({ stage: name, startTime, endTime });
   const light = stage('LIGHT', at(19, 1), at(19, 4));
   const rem = stage('REM', at(19, 3, 30), at(19, 6));
@@ -45,7 +45,7 @@ test('a night is one period however it was pieced together, without the time awa
   expect(await reader.readSleepSessions(window, 7)).toEqual({ items: [] });
 });
 
-test('a day’s calories are told in two parts that add up, and today’s without the hours to come', async () => {
+test('a day’s calories consist of active and resting energy, and today’s exclude the coming hours', async () => {
   // Like a real phone's, this store returns an estimate for hours without data, also for hours in the future.
   sum.mockImplementation(async (type, { startDate, endDate }) => {
     const hours = Math.round((Date.parse(endDate) - Date.parse(startDate)) / 3_600_000);
@@ -58,13 +58,13 @@ test('a day’s calories are told in two parts that add up, and today’s withou
   ]);
 });
 
-test('a new phone tells nothing of the days before it', async () => {
+test('a new phone sends no calories for earlier days', async () => {
   sum.mockImplementation(async (_type, { startDate }) => (startDate < at(20, 0) ? undefined : 900));
   const { items } = await reader.readCaloriesBurned(window, 7);
   expect(items.map(({ data }) => data.params)).toMatchObject([{ date: '2026-05-20' }]);
 });
 
-test('a weight is read again when the scales’ own app has corrected it', async () => {
+test('a corrected weight is read again', async () => {
   const weight = { id: 'weight', startTime: at(19, 7), endTime: at(19, 7), kilograms: 71.4 };
   const readWeights = async (known: Reading['ids']) => {
     const { items, ids } = await reader.readBodyWeight(window, 7, known ?? {});
@@ -77,7 +77,7 @@ test('a weight is read again when the scales’ own app has corrected it', async
   expect((await readWeights(ids)).weights).toEqual([{ bodyWeight: 68 }]);
 });
 
-test('a record is read once, and a workout isn’t lost for want of its measures', async () => {
+test('a record is read only once, and a workout is kept if its other values can’t be read', async () => {
   const session = { id: 'new', startTime: at(19, 6), endTime: at(19, 6, 10, 30), exerciseType: 'ROWING_MACHINE' };
   read.mockImplementation(async (type) => {
     if (type === 'HeartRate') throw new Error('Not allowed');
@@ -91,7 +91,7 @@ test('a record is read once, and a workout isn’t lost for want of its measures
   expect(Object.keys(ids ?? {})).toEqual(['new']);
 });
 
-test('the store’s activities are the app’s own where it has them', () => {
+test('the health store’s activities are converted to the app’s types', () => {
   const types = ['STRENGTH_TRAINING', 'WALKING', 'FOOTBALL_AMERICAN', 'WHEELCHAIR'];
   const { americanFootball, general, strengthTraining, walking } = CardioTypes;
   expect(types.map(getCardioType)).toEqual([strengthTraining, walking, americanFootball, general]);

@@ -73,7 +73,7 @@ const connect = async (types: HealthConnectType[], who: PersonKey = 'fullClient'
   return seen.slice(1).map(({ type }) => type);
 };
 
-test('what is granted is read, in the phone’s order, and the time is noted last', async () => {
+test('connecting reads the data for all granted permissions, then stores the time of the sync', async () => {
   const seen = await connect(['BodyFat', 'Distance', 'Steps']);
   expect(seen.slice(0, 8)).toEqual([
     'HC_REQUEST_PERMISSIONS',
@@ -91,9 +91,9 @@ test('what is granted is read, in the phone’s order, and the time is noted las
 
 test.each([
   ['nothing', []],
-  ['only what adds to something else', ['Distance', 'HeartRate', 'ActiveCaloriesBurned']],
+  ['only permissions for details', ['Distance', 'HeartRate', 'ActiveCaloriesBurned']],
 ] as [string, HealthConnectType[]][])(
-  'a phone that grants %s is asked once and stays disconnected',
+  'a phone that grants %s is asked only once and stays disconnected',
   async (_, types) => {
     expect(await connect(types)).toEqual([
       'HC_REQUEST_PERMISSIONS',
@@ -108,7 +108,7 @@ test.each([
   },
 );
 
-test('what waits when the store is disconnected isn’t sent, and is read anew with the next connection', () => {
+test('a disconnect clears the queue, and the next connection reads the unsent records again', () => {
   const queue = [{ id: '1', externalID: 'weight' }, { id: '2' }];
   const { store, seen } = run(stateOf('fullClient', { healthData: { queue } } as any));
   store.dispatch(disconnectHC());
@@ -119,15 +119,15 @@ test('what waits when the store is disconnected isn’t sent, and is read anew w
   ]);
 });
 
-test('nothing is read of a trainer', async () => {
+test('a trainer’s health data is never read', async () => {
   expect(await connect(['Steps'], 'trainer')).toEqual(['HC_REQUEST_PERMISSIONS', startHCDataSync.type]);
 });
 
 test.each([
   ['nothing new', {}, [setChangesToken('next')]],
   ['something new', { hasChanged: true }, [setChangesToken('next'), startHCDataSync()]],
-  ['too old a token', { changesTokenExpired: true }, [setChangesToken(''), startHCDataSync(14)]],
-])('%s since the last look leads to the right read', async (_, answer, expected) => {
+  ['an expired token', { changesTokenExpired: true }, [setChangesToken(''), startHCDataSync(14)]],
+])('after %s the right sync follows', async (_, answer, expected) => {
   const usual = { changesTokenExpired: false, hasChanged: false, nextChangesToken: 'next' };
   jest.mocked(healthConnect.readChanges).mockResolvedValueOnce({ ...usual, ...answer });
   const { store, seen } = run(stateOf('trainer'));
@@ -136,7 +136,7 @@ test.each([
   expect(seen.slice(1)).toEqual(expected);
 });
 
-test('whoever connects and disconnects at once is left with nothing running', async () => {
+test('a quick connect and disconnect stops the background task', async () => {
   const { store } = run(stateOf('fullClient'));
   store.dispatch(startHCBackgroundWorker());
   store.dispatch(stopHCBackgroundWorker());

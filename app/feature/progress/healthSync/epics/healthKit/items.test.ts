@@ -18,13 +18,13 @@ test.each([
   [300, 100, 400],
   [300, 0, undefined],
   [undefined, undefined, 500],
-])('%s active and %s resting calories make %s', (activeCalories, basalCalories, calories) => {
+])('%s active and %s resting calories are %s in total', (activeCalories, basalCalories, calories) => {
   const { data } = composeWorkoutQueueItem({ ...workout, activeCalories, basalCalories }, 7);
   expect(data.params).toMatchObject({ exerciseID: CardioTypes.rowing, distance: 5, unitDistance: 'km' });
   expect(data.params).toHaveProperty('calories', calories);
 });
 
-test('distances are in the user’s unit, fat in percent, and every activity has a name', () => {
+test('distances are in the user’s unit, body fat is in percent, and every activity has a name', () => {
   const { data } = composeWorkoutQueueItem(workout, 7, 'miles');
   expect((data.params as { distance: number }).distance).toBeCloseTo(3.107, 3);
   const [fat] = toItems.bodyFat([{ date: '2026-05-20 07:00:00', quantity: 0.18336 }], 7);

@@ -31,7 +31,7 @@ const run = (epic: Epic, services: object, changes: object = {}) => {
   return { send: (action: Action) => actions.next(action), types: () => seen.splice(0).map(({ type }) => type) };
 };
 
-test('a status without a time changes nothing, and one of a disconnected partner refreshes no tiles', () => {
+test('a status without a time is ignored, and a disconnected partner’s status reloads no tiles', () => {
   const answers: Subject<object>[] = [];
   const getStatus$ = () => {
     answers.push(new Subject());
@@ -49,7 +49,7 @@ test('a status without a time changes nothing, and one of a disconnected partner
   expect(loadStatus({ connected: true, lastSyncedAt })).toHaveLength(4);
 });
 
-test('a token that comes when the user has gone elsewhere opens no page, and a second tap asks for none', async () => {
+test('a late token opens no page on another screen, and a second press requests no second token', async () => {
   jest.spyOn(network, 'isConnected').mockReturnValue(true);
   let screen = 'MfpApp';
   const token = new Subject<object>();
@@ -67,7 +67,7 @@ test('a token that comes when the user has gone elsewhere opens no page, and a s
   expect([getConnectionToken$.mock.calls.length, types()]).toEqual([1, []]);
 });
 
-test('who signs in with Google does it in the browser, and is connected as the server says', async () => {
+test('Fitbit is connected in the browser, and the server’s settings tell the result', async () => {
   jest.spyOn(network, 'isConnected').mockReturnValue(true);
   const { send, types } = run(partnerAppsEpic, {
     NavigationService: { selectors: { currentScreenKey: () => 'FitbitApp' } },
@@ -92,7 +92,7 @@ test('who signs in with Google does it in the browser, and is connected as the s
   expect(await visit({ type: 'cancel' })).toEqual(['CONNECT_APP_SUCCESS']);
 });
 
-test("meals are logged in the partner's app once it is connected, and until then it is offered to be", () => {
+test('meals open the partner’s app if it is connected, otherwise the screen to connect it', () => {
   const open = jest.spyOn(externalLinks, 'openPartnerApp').mockResolvedValue(undefined);
   const lead = (mfpConnected?: boolean) => {
     const { user, userSettings } = stateOf('fullClient');
@@ -109,7 +109,7 @@ test("meals are logged in the partner's app once it is connected, and until then
   expect([lead(true), open.mock.calls]).toEqual([0, [['mfp']]]);
 });
 
-test('a status that was asked for before the diary was shared does not take that back', () => {
+test('an older status response doesn’t undo the sharing of the diary', () => {
   const [early, late, share] = [new Subject<object>(), new Subject<object>(), new Subject<object>()];
   const getStatus$ = jest.fn().mockReturnValueOnce(early).mockReturnValueOnce(late);
   let state = mfpReducer(undefined, { type: 'start' });
