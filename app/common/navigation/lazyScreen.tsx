@@ -54,7 +54,7 @@ export type LazyScreen = ComponentType<any> & { fetch: () => Promise<unknown> };
 /**
  * Creates a screen whose code is loaded when it is first shown, which keeps the start of the app fast.
  *
- * Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') }
+ *     Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') }
  */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ComponentType<any>>>,

@@ -27,9 +27,9 @@ export type Transition = {
  * The params of each screen. The feature that owns the screen declares them in its `types.ts`. A screen without a declaration
  * takes no params:
  *
- * declare module '@/common/navigation/types' {
- * interface ScreenParams { Profile: { userId: number } }
- * }
+ *     declare module '@/common/navigation/types' {
+ *       interface ScreenParams { Profile: { userId: number } }
+ *     }
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features add their screens' params
 export interface ScreenParams {}

@@ -28,12 +28,13 @@ type Way<Value> = {
  * Ends a form after the response to its "Save". Put it behind the request, before the operators that handle errors. `next`
  * returns the actions that follow a successful response:
  *
- * mergeMap(({ payload }) =>
- * noteService.set$(payload.id, payload.edit).pipe(
- * endForm(services, () => [fetchNotes()]),
- * catchError(handleServerError(strings.dialogs.errorSave)),
- * ),
- * ),
+ *     mergeMap(({ payload }) =>
+ *       noteService.set$(payload.id, payload.edit).pipe(
+ *         endForm(services, () => [fetchNotes()]),
+ *         catchError(handleServerError(strings.dialogs.errorSave)),
+ *         ifConnected,
+ *       ),
+ *     ),
  *
  * - Saved: closes the form, also if other screens are open above it, and deletes its entries. Other screens stay open.
  * - Rejected or no response: keeps the entries. If the user has left the form, the error message names it, and the entries are

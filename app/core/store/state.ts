@@ -1,7 +1,7 @@
 /**
  * The whole state, with one field for each slice. The feature that owns a slice adds its field next to the slice's type:
  *
- * declare module '@/core/store/state' { interface RootState { calendar: CalendarState } }
+ *     declare module '@/core/store/state' { interface RootState { calendar: CalendarState } }
  *
  * The compiler reports a slice that is declared here but missing in `app/root/slices.ts`.
  */

@@ -18,7 +18,10 @@ type Options<Values extends object, View extends object> = {
   name: string;
   /** The id of the record. A new record has none. */
   id?: number | string;
-  /** The latest record that the app has, with the fields of the form. For a new record, these are the form's initial values. */
+  /**
+   * The latest record that the app has, with the fields of the form. For a new record, these are the form's initial values. Until a
+   * record is loaded pass empty values, show the fields inside `Loadable`, and disable "Save".
+   */
   record: Values;
   /** For each list in the record, the field that identifies its entries. */
   keys?: Keys;

@@ -64,7 +64,8 @@ const ListEnd = ({ status, onRetry }: { status?: Status; onRetry: () => void }) 
  * A list that loads its data page by page. `pagesEpic` provides the data:
  *
  *     const { rows, status } = useAppSelector(({ comments }) => comments.byItem[id] ?? noPages);
- *     useEffect(() => void dispatch(getComments(id)), [dispatch, id]);
+ *     // Silent, so that a list that is loaded already stays as it is until the response arrives.
+ *     useEffect(() => void dispatch(inPlace(getComments(id))), [dispatch, id]);
  *     <PagedList
  *       data={rows}
  *       empty={<NullScreen type={NullScreen.Type.Data} />}
