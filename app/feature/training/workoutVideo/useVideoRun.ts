@@ -35,7 +35,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const { id, name, type, status, media } = workout;
   const dispatch = useDispatch();
   const isClient = useAppSelector((state) => User.isClient(state));
-  const [run, hold, entries] = useWorkflow('workoutVideo', String(id), notStarted);
+  const [run, hold, entries, readRun] = useWorkflow('workoutVideo', String(id), notStarted);
   const [atFirst] = useState(run);
   const hasStarted = run.duration !== undefined;
   const [clock] = useState(() =>
@@ -86,7 +86,9 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   };
 
   const pause = (pauses: boolean, position: number) => {
-    if (!hasStarted) return;
+    // The player also pauses when the video has ended, before React renders that.
+    const { duration, hasEnded } = readRun() ?? notStarted;
+    if (duration === undefined || hasEnded) return;
     if (!pauses) return clock.resume(position);
     clock.pause(position);
     hold({ position });
