@@ -19,15 +19,16 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 const CLARA = 11;
 const date = '2024-05-01';
 
-const start = (onHome: object[] = []) => {
+const start = (onHome: object[] = [], isDayOpen = true) => {
   let answer = new Subject<any>();
   const ask$ = () => {
     answer = new Subject();
     return answer;
   };
   const dailyNutritionService: any = { get$: ask$, getById$: ask$, getList$: ask$ };
-  const unused: any = { goalService: {}, NavigationService: {} };
-  const middleware = createEpicMiddleware(servicesWith({ ...unused, dailyNutritionService, User }));
+  const NavigationService: any = { selectors: { isScreenInRoutes: () => () => isDayOpen } };
+  const services: any = { goalService: {}, NavigationService, dailyNutritionService, User };
+  const middleware = createEpicMiddleware(servicesWith(services));
   const state = stateOf('fullClient', { clientDashboard: { todo: { nutrition: onHome } } as any });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const own = { dailyNutrition: dailyNutritionReducer, nutritionReducer: nutritionGraphReducer };
@@ -81,6 +82,15 @@ test('a reload after a change shows that it is loading, and says when it fails',
     fail();
     expect(messages.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
   }
+});
+
+test('a changed day that no screen shows is removed if it can’t be loaded, and no message appears on other screens', () => {
+  const { send, answer, fail, read, messages } = start([], false);
+  send(fetchNutrition({ userID: CLARA, date }));
+  answer({ nutrition: { id: 5, date, meals: [] } });
+  send(fetchNutrition({ userID: CLARA, date }));
+  fail();
+  expect([read().dailyNutrition.days[`${CLARA}/${date}`], messages]).toEqual([undefined, []]);
 });
 
 test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {

@@ -61,7 +61,8 @@ const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition
     .map((day) => ({ userID: inView, ...day }))
     .find(isIt);
 
-const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) => {
+const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService, User }) => {
+  const isDayOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.MealsScreen);
   /** The day whose load shows the loading indicator. */
   let visible: unknown;
   return actions.pipe(
@@ -92,11 +93,13 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
         inPlaceOf(asked, opened ?? listed, {
           progress: keepsIndicator ? undefined : showActivityIndicator,
           fail: (failure) => {
-            const removed = isFinalRefusal(failure) ? refused : undefined;
+            // After a change the stored day is wrong. If no screen shows it, it is removed and loaded again when it is opened.
+            const isHidden = !isInPlace(asked) && !isDayOpen();
+            const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
             return [
               dailyNutritionError(getErrorCode(failure), removed),
               // Without data the screen itself shows the error.
-              ...(isShown && !removed
+              ...(isShown && !removed && !isHidden
                 ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
                 : []),
             ];
