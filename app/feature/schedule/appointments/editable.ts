@@ -29,3 +29,8 @@ export const toEditable = (appointment: Appointment): Editable => ({
   actionInfo: appointment.actionInfo,
   appointment,
 });
+
+/** Returns an edit that moves an appointment to another day at the same time of day. */
+export const moveToDay =
+  (day: string) =>
+  (latest: Editable): Editable => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` });

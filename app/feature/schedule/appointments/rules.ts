@@ -9,6 +9,7 @@ import {
   type AppointmentAttendee,
   AppointmentCancelReasonType,
   type AppointmentType,
+  type AttendeeID,
   EVENT_CATEGORY,
   type EventCategory,
 } from '@/feature/schedule/appointments/types';
@@ -98,6 +99,22 @@ export const isIn = (attendees: AppointmentAttendee[]) => {
   const keys = new Set(attendees.map(getAttendeeKey));
   return (attendee: AppointmentAttendee) => keys.has(getAttendeeKey(attendee));
 };
+
+type Person = { firstName?: string; lastName?: string; profileIconUrl?: string | null };
+/** Adds names and pictures to these clients. Takes them from the `known` attendees, or from `findPerson`. */
+export const addNames = (
+  clients: AttendeeID[],
+  known: AppointmentAttendee[],
+  findPerson: (userID: number) => Person | undefined,
+): AppointmentAttendee[] =>
+  clients.map((client) => {
+    const attendee = known.find((one) => getAttendeeKey(one) === getAttendeeKey(client));
+    const { userID } = client;
+    if (attendee || userID === undefined) return { ...client, ...attendee };
+    const { firstName, lastName, profileIconUrl } = findPerson(userID) ?? {};
+    return { userID, firstName, lastName, profileIconUrl: profileIconUrl ?? undefined };
+  });
+
 export const areThereChangesInClients = (before: AppointmentAttendee[] = [], now: AppointmentAttendee[] = []) =>
   before.length !== now.length || !before.every(isIn(now));
 

@@ -17,7 +17,7 @@ import {
   type WantedChange,
 } from '@/feature/schedule/appointments/appointmentChange';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
-import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
+import { type Editable, editableOf, moveToDay, toEditable } from '@/feature/schedule/appointments/editable';
 import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
 import { orGone } from '@/feature/schedule/appointments/orGone';
 import { clubAppointmentPaths, appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
@@ -243,7 +243,7 @@ export class AppointmentsService {
   ) {
     return this.change$({
       id,
-      rewrite: { edit: (latest) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` }) },
+      rewrite: { edit: moveToDay(day) },
       isUnseenStart: (startDate) => ![...from, day].includes(startDate.split(' ')[0]),
       decisions: { keptOut, ...decisions },
       day,

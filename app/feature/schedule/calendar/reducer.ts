@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
@@ -16,8 +17,8 @@ import type { CalendarState } from '@/feature/schedule/calendar/types';
 type Days = Pick<CalendarState, 'data' | 'startDate' | 'endDate'>;
 
 /**
- * Leaves out the days that the user has scrolled far to. Each start loads the stored range again, which would be a whole year.
- * Days that end before the calendar's first week stay, since nothing newer has been loaded yet.
+ * Leaves out the days that the user has scrolled far to. Each start and each refresh loads the whole range again, which would
+ * be a year. Days that end before the calendar's first week stay, since nothing newer has been loaded yet.
  */
 const withoutFarDays = (days: Days): Days => {
   const opening = getDateRange();
@@ -75,6 +76,8 @@ export const calendarReducer = createReducer(initialState, (on) => {
     const days = { data, startDate, endDate };
     return { ...state, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
+  // The list opens on the new day, so the days that the user has scrolled far to needn't be reloaded any more.
+  on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));
 });

@@ -126,12 +126,14 @@ export const classActions = buildActions(false);
 export const xolClassActions = buildActions(true);
 
 /**
- * Dispatched after the member's place in a class has changed. Both the classic and the redesigned lists update, because a
+ * Dispatched after the member's place in a class has changed. `change` has the new values of the class that are already known,
+ * so that the class is correct even if it can't be reloaded. Both the classic and the redesigned lists update, because a
  * notification opens the classic details also in the redesigned app.
  */
-export const classBookingChanged = createAction('CLASS_BOOKING_CHANGED', (externalID?: string) => ({
-  payload: { externalID },
-}));
+export const classBookingChanged = createAction(
+  'CLASS_BOOKING_CHANGED',
+  (externalID?: string, change: Partial<ClubClass> = {}) => ({ payload: { externalID, change } }),
+);
 
 /** Opens the classic class search with the filters from the shop, after the user has selected a class there. */
 export const setupFilterFromStorefront = createAction<FilterClassType[]>('SETUP_FILTER_FROM_STOREFRONT');

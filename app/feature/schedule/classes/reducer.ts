@@ -5,7 +5,7 @@ import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { classActions, classBookingChanged, xolClassActions } from '@/feature/schedule/classes/actions';
 import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
 /** The number of stored classes in the finder's list: its first page. */
@@ -57,15 +57,19 @@ const replace = (classes: ClubClass[], item: ClubClass) => {
   return index >= 0;
 };
 
+/** Updates the classes in all lists. */
+const updateAll = (state: ClassesState, update: (item: ClubClass) => ClubClass) => {
+  state.classesByLocation = mapEntries(state.classesByLocation, (list) => list.map(update));
+  state.upcomingClasses &&= state.upcomingClasses.map(update);
+  state.openedClasses = mapEntries(state.openedClasses, update);
+};
+
 /**
  * Updates the stored classes with those of a list that was just loaded, since each of them can be opened without a connection.
  */
 const renew = (state: ClassesState, classes: ClubClass[]) => {
   const loaded = new Map(classes.map((item) => [String(item.externalID), item]));
-  const update = (item: ClubClass) => loaded.get(String(item.externalID)) ?? item;
-  state.classesByLocation = mapEntries(state.classesByLocation, (list) => list.map(update));
-  state.upcomingClasses &&= state.upcomingClasses.map(update);
-  state.openedClasses = mapEntries(state.openedClasses, update);
+  updateAll(state, (item) => loaded.get(String(item.externalID)) ?? item);
 };
 
 const forget = (state: ClassesState, id: string) => {
@@ -119,6 +123,9 @@ const buildReducer = (actions: typeof classActions) =>
         replace(state.upcomingClasses ?? [], classItem);
         // Stored separately, since lists of other days don't have it. It also stays stored if its list changes.
         state.openedClasses[classItem.externalID] = classItem;
+      })
+      .addCase(classBookingChanged, (state, { payload: { externalID, change } }) => {
+        updateAll(state, (item) => (String(item.externalID) === externalID ? { ...item, ...change } : item));
       })
       .addCase(actions.updateInfiniteScrollAction, ({ infiniteScroll }, { payload }) => {
         Object.assign(infiniteScroll, payload);

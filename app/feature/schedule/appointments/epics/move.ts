@@ -5,6 +5,7 @@ import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { moveAppointment } from '@/feature/schedule/appointments/actions';
+import { moveToDay } from '@/feature/schedule/appointments/editable';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import { ask, questionOf } from '@/feature/schedule/appointments/epics/ask';
 import { refreshOffering, refuseVideoCall, showSaved$ } from '@/feature/schedule/appointments/epics/saving';
@@ -35,10 +36,10 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
     const calendarOf = getCalendarSyncConnection(state) ? User.id(state, true) : undefined;
     const days = { from: [...from], day: item.newDate };
     return appointmentsService.moveAppointment$(id, days, decisions, calendarOf).pipe(
-      mergeMap(() => {
+      mergeMap((errors) => {
         from.clear();
         if (item.showInfoBlock) InfoBlock.showMovedBlock();
-        return showSaved$(id, services);
+        return showSaved$(id, { edit: moveToDay(item.newDate), errors }, getState, services);
       }),
       mergeMap((shown) => [...shown, ...refreshOffering(state, detail?.eventCategory, services)]),
       answerFailure((failure): Action[] => {

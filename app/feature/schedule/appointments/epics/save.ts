@@ -13,6 +13,7 @@ import {
 } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
+import { mergeEdit } from '@/core/server/mergeEdit';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,7 +34,9 @@ import {
   setAppointmentScreenEditMode,
   updateAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { keys } from '@/feature/schedule/appointments/appointmentChange';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
+import { type Editable, editableOf } from '@/feature/schedule/appointments/editable';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import { ask, latestOf, questionOf } from '@/feature/schedule/appointments/epics/ask';
 import {
@@ -170,7 +173,8 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           // The user was already asked about clients whose time conflicts.
           const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
           const booked = attendents.length - addUserErrors.length;
-          return showSaved$(id, services).pipe(
+          const edit = (latest: Editable) => mergeEdit(editableOf(data.seen), editableOf(data), latest, keys);
+          return showSaved$(id, { edit, errors: addUserErrors }, getState, services).pipe(
             map((shown) => [
               ...shown,
               ...(errors.length ? [handleAppointmentErrorCase(errors, booked, null, about)] : []),

@@ -19,6 +19,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { AvailabilityService } from '@/feature/schedule/appointments/availabilityService';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { loadEpics } from '@/feature/schedule/appointments/epics/load';
 import { moveEpics } from '@/feature/schedule/appointments/epics/move';
 import { saveEpics } from '@/feature/schedule/appointments/epics/save';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
@@ -65,6 +66,8 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     currentScreenKey: () => front.key,
     currentScreenParams: () => ({ id: 7 }),
     getSnapshot: () => ({ routes: [{ key: 'Appointment' }], index: 0 }),
+    isScreenInRoutes: () => () => false,
+    mainTabsFocusedName: () => undefined,
   };
   const fixed = stateOf('trainer');
   const services: any = {
@@ -87,7 +90,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     combineReducers({ ...still, appointments: appointmentsRootReducer, calendar: calendarReducer, log }),
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(saveEpics, moveEpics));
+  middleware.run(combineEpics(saveEpics, moveEpics, loadEpics));
   const wait = () => new Promise((resolve) => setTimeout(resolve, 20));
   store.dispatch(appt(known));
   return {
@@ -288,6 +291,43 @@ test.each([
   slow.give({ data: { code: 0 } });
   await app.send();
   expect(app.saved().map(({ startDate }) => startDate)).toEqual(['2024-06-06 14:00:00', '2024-06-07 14:00:00']);
+});
+
+test.each([
+  [
+    'an edit',
+    updateAppointment(
+      edited(lesson, {
+        attendents: [{ userID: 12 }, { userID: 13 }, { userID: 14 }, { externalID: 'E1' }],
+        endDate: '2024-06-05 11:00:00',
+        notes: 'Mats',
+      }),
+    ),
+    {
+      startDate: '2024-06-05 10:00:00',
+      endDate: '2024-06-05 11:00:00',
+      notes: 'Mats',
+      // The server couldn't book the client with the id 14.
+      attendents: [{ userID: 12, firstName: 'Ben' }, { userID: 13 }, { externalID: 'E1', firstName: 'Eve' }],
+    },
+  ],
+  [
+    'a move',
+    moveAppointment(item),
+    { startDate: '2024-06-06 10:00:00', startDateUtc: '2024-06-06 14:00:00', endDate: '2024-06-06 11:30:00' },
+  ],
+])('%s that was saved is shown if the appointment can’t be reloaded', async (_, save, shown) => {
+  const attendents = [{ userID: 11 }, { userID: 12, firstName: 'Ben' }, { externalID: 'E1', firstName: 'Eve' }];
+  const known = { ...lesson, attendents, startDateUtc: '2024-06-05 14:00:00' };
+  const slow = later<Answer>();
+  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: stored(known) }, update: slow.promise };
+  const app = start(answers, known);
+  await app.send(save);
+  answers.get = { status: 504 };
+  slow.give({ data: { code: 0, addUserErrors: [{ userID: 14, errorCode: 2100 }] } });
+  await app.send();
+  expect(app.known().data[7]).toMatchObject(shown);
+  expect(Object.values(app.asked() ?? {})).not.toContain('Unable to open');
 });
 
 test('a series shows one message about busy days, failed bookings and clients without credits', async () => {

@@ -2,14 +2,10 @@ import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
-import {
-  appt,
-  fetchAppointment,
-  setAppointmentScreenEditMode,
-  toggleIndicatorAction,
-} from '@/feature/schedule/appointments/actions';
+import { appt, setAppointmentScreenEditMode, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
 import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics/answers';
 import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
+import { type SavedEdit, showEdited } from '@/feature/schedule/appointments/epics/showChange';
 import { type Appointment, EVENT_CATEGORY, type EventCategory } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/feature/schedule/classOffering/actions';
@@ -46,13 +42,17 @@ export const refuseVideoCall = (
     ? [refreshCalendar(), videoCallUnavailableError(User.hasPrivilegeOwner(state, true))]
     : undefined;
 
-/** Loads the saved appointment and shows it. */
-export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>
+/** Loads the saved appointment and shows it. If it can't be loaded, shows the stored appointment with the saved edit. */
+export const showSaved$ = (
+  id: number,
+  saved: SavedEdit,
+  getState: () => RootState,
+  services: Services,
+): Observable<Action[]> =>
   loadAppointment$(id, services).pipe(
     map((appointment): Action[] => [appt(appointment), setAppointmentScreenEditMode(id, false), refreshCalendar()]),
-    // The appointment was saved, even if it can't be reloaded.
     answerFailure((): Action[][] => [
-      [setAppointmentScreenEditMode(id, false), refreshCalendar(), fetchAppointment(id)],
+      [...showEdited(id, saved, getState()), setAppointmentScreenEditMode(id, false), refreshCalendar()],
     ]),
   );
 

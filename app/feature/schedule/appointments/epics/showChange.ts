@@ -1,11 +1,15 @@
+import { convertToUtc, getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import * as User from '@/common/user/selectors';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { appt, fetchAppointment } from '@/feature/schedule/appointments/actions';
 import { withLocalTimes } from '@/feature/schedule/appointments/dates';
-import { isIn } from '@/feature/schedule/appointments/rules';
+import { type Editable, toEditable } from '@/feature/schedule/appointments/editable';
+import { addNames, isIn } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
-import type { Appointment, AttendeeID } from '@/feature/schedule/appointments/types';
+import type { AddUserError, Appointment, AttendeeID } from '@/feature/schedule/appointments/types';
 
 /**
  * Changes the stored appointment to what the server has just accepted, then reloads it. Without this the screen would show the
@@ -26,3 +30,25 @@ export const showAttendance = (id: number, changed: AttendeeID[], checkedIn: boo
     const isChanged = isIn(changed);
     return { attendents: attendents?.map((one) => (isChanged(one) ? { ...one, checkedIn } : one)) };
   });
+
+/** The trainer's edit of an appointment, and the clients who couldn't be booked. */
+export type SavedEdit = { edit: (latest: Editable) => Editable; errors: AddUserError[] };
+
+/** Shows an appointment with the trainer's edit. Does nothing if the appointment isn't stored, since no screen shows it then. */
+export const showEdited = (id: number, { edit, errors }: SavedEdit, state: RootState): Action[] => {
+  if (!getApptById(state, id)) return [];
+  const isBooked = ({ userID }: AttendeeID) => !errors.some((error) => error.userID === userID);
+  const findPerson = (userID: number) =>
+    User.clients(state).find((client) => client.id === userID) ?? User.profiles(state)[userID];
+  return showChange(id, state, (held) => {
+    const { startDate, length, locationID, notes, attendents = [] } = edit(toEditable(held));
+    return {
+      startDate,
+      startDateUtc: convertToUtc(startDate),
+      endDate: getAPIFormattedDateTime(dayjs(startDate).add(length, 'minute')),
+      locationID,
+      notes,
+      attendents: held.attendents && addNames(attendents.filter(isBooked), held.attendents, findPerson),
+    };
+  });
+};

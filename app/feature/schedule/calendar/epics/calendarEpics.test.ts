@@ -3,6 +3,7 @@ import { EMPTY } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
+import { dayChanged } from '@/common/today/actions';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
@@ -272,15 +273,20 @@ describe('loading', () => {
   });
 
   test('after a change of time zone without a connection each appointment is on its new local day', async () => {
-    const app = await loaded('fullClient');
+    const app = await loaded('trainer', { 'appointment/getCalendar': () => ({ status: 504 }) });
     const detail = {
       startDate: `${TODAY} 10:00:00`,
       endDate: `${TODAY} 11:00:00`,
       startDateUtc: `${TOMORROW} 15:00:00`,
     };
     const days = [{ date: TODAY, items: [itemOf('cardio', 15), itemOf('appointment', 7, { detail })] }];
-    await app.send(calendar.calendarData(days, '2024-02-26', '2024-03-17'), fullRefreshApp());
-    expect(app.days()).toEqual({ [TODAY]: ['cardio 15'], [TOMORROW]: ['appointment 7'] });
+    const store = calendar.calendarData(days, '2024-02-26', '2024-03-17', 5);
+    const local = { [TODAY]: ['cardio 15'], [TOMORROW]: ['appointment 7'] };
+    await app.send(store, fullRefreshApp());
+    expect(app.days()).toEqual(local);
+    // The trainer's own days are kept while they work in a client's account.
+    await app.send(store, saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11), fullRefreshApp(), saveSessionUser());
+    expect(app.days()).toEqual(local);
   });
 
   test('days far from today aren’t stored, so that the next start loads only the near ones', async () => {
@@ -291,6 +297,14 @@ describe('loading', () => {
     expect(restored).toMatchObject({ startDate: '2024-02-26', endDate: '2024-04-14', data: plan });
     const old = { data: plan.slice(0, 1), startDate: '2023-02-26', endDate: '2023-03-17' };
     expect(await afterRestart(persist, { ...app.calendar(), ...old })).toMatchObject(old);
+  });
+
+  test('after midnight a return no longer reloads the days that the user has scrolled far to', async () => {
+    const app = await loaded('fullClient');
+    await app.send(calendar.calendarData(plan, '2023-04-17', '2024-04-14'));
+    jest.setSystemTime(new Date('2024-03-06T08:00:00'));
+    await app.send(dayChanged(TOMORROW, TODAY), calendar.refreshCalendar());
+    expect(app.sent()).toMatchObject([['calendar/getList', { startDate: '2024-02-26', endDate: '2024-04-14' }]]);
   });
 
   test('a short calendar that requests both ends at once grows at one after the other', async () => {

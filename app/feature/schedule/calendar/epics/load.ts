@@ -282,7 +282,10 @@ export const followSessionEpic: Epic = (actions, { getState }, { User }) =>
       const state = getState();
       const userID = User.id(state);
       const seen = findRecent(state.calendar.recent, String(userID));
-      const days = seen ? calendarData(seen.data, seen.startDate, seen.endDate, userID) : calendarData([], '', '');
+      // The phone's time zone may have changed since these days were loaded.
+      const days = seen
+        ? calendarData(withLocalAppointments(seen.data), seen.startDate, seen.endDate, userID)
+        : calendarData([], '', '');
       return [days, refreshCalendar()];
     }),
   );

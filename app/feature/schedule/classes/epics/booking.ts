@@ -125,7 +125,9 @@ const bookClass =
         const item = select.getById(getState(), eventID);
         return findAClassService.bookClass(request, item).pipe(
           mergeMap((): Action[] => {
-            const changed = classBookingChanged(eventID);
+            // If another client was selected in the meantime, the stored class is theirs.
+            const isSelected = User.id(getState()) === request.userID;
+            const changed = classBookingChanged(eventID, isSelected ? { isBooked: true } : {});
             if (isInFront(eventID, services)) {
               const booked = sayBooked(select.getById(getState(), eventID));
               return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
@@ -163,7 +165,7 @@ const cancelClass =
             return [
               ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
               removeAppt([classID]),
-              classBookingChanged(find(getState())?.externalID),
+              classBookingChanged(find(getState())?.externalID, { isBooked: false, bookedClassID: undefined }),
             ];
           }),
           addSubjectOnceLeft(nameClass(item), services),

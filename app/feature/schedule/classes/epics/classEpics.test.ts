@@ -21,6 +21,7 @@ import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import { filterClassesReducer, filterClassesReimagineReducer } from '@/feature/schedule/classes/filter/reducer';
 import { classic, redesigned } from '@/feature/schedule/classes/generations';
 import { classesReducer, classesReimagineReducer, persist } from '@/feature/schedule/classes/reducer';
+import { getBookingStep } from '@/feature/schedule/classes/rules';
 import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 
@@ -106,7 +107,14 @@ const start = (
     await jest.advanceTimersByTimeAsync(100);
   };
   const asked = (path: string) => sent.filter(({ url }) => url.endsWith(`/${path}`)).map(({ body }) => body);
-  return { send, asked, handled, screen, state: () => store.getState() as unknown as RootState };
+  return {
+    send,
+    asked,
+    handled,
+    screen,
+    watch: store.subscribe,
+    state: () => store.getState() as unknown as RootState,
+  };
 };
 
 beforeEach(() => {
@@ -215,6 +223,25 @@ test.each([
   expect(select.inProgress(app.state())).toBe(false);
 });
 
+test('a class shows a booking and its cancellation also if it can’t be reloaded', async () => {
+  let answer: Answer = { data: yoga };
+  const app = start((path) => {
+    if (!/bookClass|cancelClass/.test(path)) return answer;
+    answer = lost;
+    return { data: { code: 0 } };
+  });
+  const step = () => getBookingStep(select.getById(app.state(), '7') as ClubClass).step;
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  expect(step()).toBe('book');
+  await app.send(actions.bookClassAction('7', 'HC-2'));
+  expect(step()).toBeNull();
+
+  await app.send(actions.appendClassAction('HC-2', { ...yoga, isBooked: true, bookedClassID: 5 }));
+  expect(step()).toBe('cancel');
+  await app.send(actions.cancelClassAction(5));
+  expect(step()).toBe('book');
+});
+
 test('staff who book for a member aren’t sent to the shop, where they would pay with their own card', async () => {
   const refusal = refuse(RefusalCode.clubClassNoFunding, 'Not included.');
   const app = start((path) => (path === 'bookClass' ? refusal : { data: yoga }), { eventID: '7' }, 'frontDesk');
@@ -274,6 +301,18 @@ test('a trainer can book for the next client without waiting for the last client
   await app.send();
   expect(titles(app.handled)).toEqual(['Unable to book the class']);
   expect(app.asked('AddToClassWaitlist')).toEqual([]);
+});
+
+test('a booking for one client isn’t shown to the next one', async () => {
+  const booked = later<Answer>();
+  const app = start((path) => (path === 'bookClass' ? booked.promise : { data: yoga }));
+  await app.send(actions.getClassByID('7', 'HC-2'), actions.bookClassAction('7', 'HC-2'));
+  app.screen.userID = 22;
+  const states: unknown[] = [];
+  app.watch(() => states.push(select.getById(app.state(), '7')?.isBooked));
+  booked.give({ data: { code: 0 } });
+  await app.send();
+  expect(states).not.toContain(true);
 });
 
 test('a start loads the clubs once', async () => {

@@ -1,6 +1,6 @@
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { getAttendeeKey } from '@/feature/schedule/appointments/rules';
+import { addNames } from '@/feature/schedule/appointments/rules';
 import type { Client } from '@/feature/schedule/appointments/screens/editor/form';
 import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
 
@@ -10,11 +10,5 @@ import type { AppointmentAttendee } from '@/feature/schedule/appointments/types'
 export const useClients = (clients: Client[], attendents: AppointmentAttendee[] = []): AppointmentAttendee[] => {
   const own = useAppSelector(User.clients);
   const profiles = useAppSelector(User.profiles);
-  return clients.map((client) => {
-    const known = attendents.find((one) => getAttendeeKey(one) === getAttendeeKey(client));
-    const { userID } = client;
-    if (known || userID === undefined) return { ...client, ...known };
-    const { firstName, lastName, profileIconUrl } = own.find(({ id }) => id === userID) ?? profiles[userID] ?? {};
-    return { userID, firstName, lastName, profileIconUrl: profileIconUrl ?? undefined };
-  });
+  return addNames(clients, attendents, (userID) => own.find(({ id }) => id === userID) ?? profiles[userID]);
 };
