@@ -23,6 +23,7 @@ export const paymentInfoXOL = {
   cardInfoDescription:
     'Add or edit a payment method to pay for your gym membership dues or any other purchases in the gym.',
   cardExpired: 'Your credit card has expired. Please update the credit card info.',
+  notLoaded: 'Your payment methods couldn’t be loaded',
   addToPay: 'Add a payment method to pay.',
   expiredToPay: 'Your card has expired. Add another one to pay.',
   onlyCardsToPay: 'Only credit cards are accepted here. Add one to pay.',

@@ -148,13 +148,13 @@ test('a plan that a colleague has changed shows a loading indicator and a messag
     asked.at(-1)?.error(new Error('offline'));
     return [seen.includes(showInfo.type), last()];
   };
-  const settled = refreshNutritionTabInProgress(false);
-  send(inPlace(fetchMealPlan()));
-  expect(fail()).toEqual([false, settled]);
+  const silent = inPlace(fetchMealPlan());
+  send(silent);
+  expect(fail()).toEqual([false, silent]);
   send(fetchMealPlan());
   expect(last()).toEqual(refreshNutritionTabInProgress(true));
-  send(inPlace(fetchMealPlan()));
-  expect(fail()).toEqual([true, settled]);
+  send(silent);
+  expect(fail()).toEqual([true, refreshNutritionTabInProgress(false)]);
 });
 
 describe('a PDF', () => {

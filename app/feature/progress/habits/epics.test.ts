@@ -175,6 +175,20 @@ test('an opened day stays after a failed load, and is removed if the server has 
   expect(app.state().data[3]).toBeUndefined();
 });
 
+test('after a save the outdated list shows that it is loading, and says when it fails', async () => {
+  const answers: Answers = { get: () => ({ data: habit }), getList: () => ({ data: { habits: [habit], total: 1 } }) };
+  const app = start(answers);
+  await app.send(habits.getCurrentHabitsGoals());
+  const list = later<Answer>();
+  answers.getList = () => list.promise;
+  await app.send(habits.saveQuillmoorHabit(7, journal));
+  expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: true });
+  list.give({ status: 500 });
+  const failed = await app.send(inPlace(habits.updateHabitPlans()));
+  expect(types(failed).filter((type) => type === 'SHOW_INFO')).toHaveLength(1);
+  expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: false });
+});
+
 test('a deleted habit leaves the list at once, also if the reload fails', async () => {
   const answers: Answers = {
     get: () => ({ data: habit }),
@@ -183,7 +197,7 @@ test('a deleted habit leaves the list at once, also if the reload fails', async 
   const app = start(answers);
   await app.send(habits.getCurrentHabitsGoals());
   answers.getList = () => ({ status: 500 });
-  await app.send(habits.deleteHabit(7));
+  expect(types(await app.send(habits.deleteHabit(7)))).not.toContain('SHOW_INFO');
   expect(app.state().plans.current).toMatchObject({ habits: [{ id: 8 }], total: 1 });
 });
 

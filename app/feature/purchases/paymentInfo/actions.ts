@@ -102,6 +102,10 @@ export const saveCurrencies = createAction<Currency[]>('SAVE_CURRENCIES');
 export const saveXOLPaymentMethods = createAction<{ data: ClubPaymentMethod[]; userID: number }>(
   'SAVE_XOL_PAYMENT_METHODS',
 );
+/** The user's payment methods have changed, and the new list couldn't be loaded. Nothing can be paid until it is. */
+export const markPaymentMethodsOutdated = createAction('MARK_PAYMENT_METHODS_OUTDATED', (userID: number) => ({
+  payload: { userID },
+}));
 export const saveSecondaryMembersForTheUser = createAction<SecondaryMembers>('SAVE_SECONDARY_MEMBERS_FOR_THE_USER');
 /** `undefined` selects the current user. */
 export const setPaymentInfoSelectedMemberId = createAction(

@@ -189,6 +189,29 @@ test('selects an added card at the checkout, also if an older list arrives while
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
+test('if the list with an added card fails to load, nothing can be paid until it is loaded, and the card is selected then', async () => {
+  const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
+  await app.send(actions.getXOLPaymentMethods());
+  app.answers.getMemberPaymentMethods = { status: 500 };
+  const { XOLMakeAPaymentCheckoutScreen } = PaymentMethodPickerScreens;
+  await app.send(actions.updatePrimaryPaymentMethod('t-1', XOLMakeAPaymentCheckoutScreen));
+  await jest.advanceTimersByTimeAsync(60_000);
+  const failed = showInfo('Your payment methods couldn’t be loaded');
+  expect(app.handled.splice(0)).toEqual([navigateBack(), failed]);
+  expect(Payment.areMethodsOutdated(app.state())).toBe(true);
+
+  // The picker opens and loads the list silently, but the list on screen is outdated.
+  await app.send(inPlace(actions.getXOLPaymentMethods()));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(app.handled.splice(0)).toEqual([failed]);
+
+  app.answers.getMemberPaymentMethods = methods('A1', 'A2');
+  await app.send(actions.getXOLPaymentMethods());
+  expect(Payment.areMethodsOutdated(app.state())).toBe(false);
+  const [picked] = app.handled.filter(actions.getPaymentMethodPickerAction.match);
+  expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
+});
+
 test("an added card doesn't replace a card that was selected before the new list arrived", async () => {
   const list = later<Answer>();
   const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });

@@ -5,6 +5,7 @@ import {
   deleteCardInfo,
   fetchingPaymentHistory,
   getPurchaseList,
+  markPaymentMethodsOutdated,
   purchaseListFailed,
   saveCurrencies,
   savePaymentSettings,
@@ -72,6 +73,10 @@ export const paymentInfoReducer = createReducer(initialState, (on) => {
     })
     .addCase(saveXOLPaymentMethods, (state, { payload: { userID, data } }) => {
       state.XOLPaymentMethods[userID] = data;
+      if (state.outdatedMethodsOf === userID) state.outdatedMethodsOf = undefined;
+    })
+    .addCase(markPaymentMethodsOutdated, (state, { payload }) => {
+      state.outdatedMethodsOf = payload.userID;
     })
     .addCase(saveSecondaryMembersForTheUser, (state, { payload }) => {
       state.secondaryMembers = payload;

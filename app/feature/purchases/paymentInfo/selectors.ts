@@ -28,6 +28,11 @@ export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
 );
 /** Whether the payment methods aren't loaded, or failed to load. */
 export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
+/**
+ * Whether the payment methods have changed, and the new list couldn't be loaded. The old list may select a card that the member has
+ * replaced, so nothing can be paid until the new one is there.
+ */
+export const areMethodsOutdated = (state: RootState) => state.paymentInfo.outdatedMethodsOf === User.id(state, true);
 
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));

@@ -154,6 +154,8 @@ export type PaymentInfoState = {
   currencies: Currency[];
   /** By user id, in the server's order. A user has no entry until the methods are loaded. */
   XOLPaymentMethods: Record<number, ClubPaymentMethod[]>;
+  /** The user whose payment methods have changed since they were loaded. */
+  outdatedMethodsOf?: number;
   secondaryMembers?: SecondaryMembers;
   /** The member whose purchases are shown. `undefined` for the current user. */
   selectedMemberId?: string;

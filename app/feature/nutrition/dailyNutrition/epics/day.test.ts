@@ -21,8 +21,10 @@ const date = '2024-05-01';
 
 const start = (onHome: object[] = [], isDayOpen = true) => {
   let answer = new Subject<any>();
+  const answers: Subject<any>[] = [];
   const ask$ = () => {
     answer = new Subject();
+    answers.push(answer);
     return answer;
   };
   const dailyNutritionService: any = { get$: ask$, getById$: ask$, getList$: ask$ };
@@ -41,6 +43,7 @@ const start = (onHome: object[] = [], isDayOpen = true) => {
   middleware.run(combineEpics(dailyNutritionEpic, nutritionGraphEpic));
   return {
     send: store.dispatch,
+    answers,
     answer: (data: object) => {
       answer.next(data);
       answer.complete();
@@ -91,6 +94,21 @@ test('a changed day that no screen shows is removed if it can’t be loaded, and
   send(fetchNutrition({ userID: CLARA, date }));
   fail();
   expect([read().dailyNutrition.days[`${CLARA}/${date}`], messages]).toEqual([undefined, []]);
+});
+
+test('a silent load of a changed day keeps the loading indicator of the load after the change', () => {
+  const { send, answer, read, answers } = start();
+  const day = { nutrition: { id: 5, date, meals: [] } };
+  send(fetchNutrition({ userID: CLARA, date }));
+  answer(day);
+  send(fetchNutrition({ userID: CLARA, date }));
+  const [changed] = answers.slice(-1);
+  send(inPlace(fetchNutrition({ userID: CLARA, date })));
+  answer(day);
+  expect(read().dailyNutrition.isLoading).toBe(true);
+  changed.next(day);
+  changed.complete();
+  expect(read().dailyNutrition.isLoading).toBe(false);
 });
 
 test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {

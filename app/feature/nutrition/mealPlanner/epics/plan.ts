@@ -9,7 +9,6 @@ import {
   mergeMap,
   type Observable,
   race,
-  switchMap,
   takeUntil,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
@@ -28,7 +27,7 @@ import {
   ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -80,7 +79,7 @@ export const loadNewMealPlan = (services: Services, userID: number) =>
 const fetchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchMealPlan, refreshNutritionTab),
-    switchMap((action) => {
+    switchLoad(refreshNutritionTabInProgress, (action) => {
       const state = getState();
       const userID = services.User.id(state);
       const isOwn = ({ payload }: { payload: { userId: number } }) => payload.userId === userID;
@@ -96,12 +95,10 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       const isPlanInFront = () => services.NavigationService.selectors.placeInFront().endsWith('/MealPlanner');
       // Also true if the client is known to have no plan.
       const isKnown = isMealPlanKnown(userID)(state);
-      // This load may replace one that follows a change. Then the stored plan is still outdated, so the load isn't silent.
-      const isSilent = isInPlace(action) && !state.nutritionReducer.refreshInProgress;
       return race(loadMealPlan(services, userID), swapped).pipe(
         untilUserSwitched(actions),
         takeUntil(replaced),
-        inPlaceOf(action, isKnown && isSilent, {
+        inPlaceOf(action, isKnown, {
           // If a plan is stored, the loading indicator may belong to a new plan that is being created.
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
@@ -112,7 +109,10 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
               : []),
           ],
         }),
-        startWithEndWith(refreshNutritionTabInProgress(isKnown && !isSilent), refreshNutritionTabInProgress(false)),
+        startWithEndWith(
+          refreshNutritionTabInProgress(isKnown && !isInPlace(action)),
+          refreshNutritionTabInProgress(false),
+        ),
       );
     }),
   );

@@ -10,6 +10,8 @@ import type { ClientRecipeData } from '@/feature/nutrition/mealTracker/types';
 // Actions for the epics
 
 export const fetchClientRecipesList = createAction('FETCH_CLIENT_RECIPES_LIST');
+/** The client has added a recipe. The list is reloaded. */
+export const clientRecipeAdded = createAction('CLIENT_RECIPE_ADDED');
 export const fetchClientRecipesListMore = createAction('FETCH_CLIENT_RECIPES_LIST_MORE');
 /** Saves a recipe. Without an id, creates a new one. */
 export const submitClientRecipe = createAction<ClientRecipeData>('SUBMIT_CLIENT_RECIPE');

@@ -12,6 +12,8 @@ import type { FavoriteMealName } from '@/feature/nutrition/mealTracker/types';
 
 export const fetchSavedMeals = createAction('FETCH_SAVED_MEALS');
 export const fetchSavedMealsMore = createAction('FETCH_SAVED_MEALS_MORE');
+/** The client has added a favourite. The list is reloaded. */
+export const savedMealAdded = createAction('SAVED_MEAL_ADDED');
 export const openSavedMeals = createAction('OPEN_SAVED_MEALS');
 /** Saves a logged meal as a favourite. `id` is the id of its day. */
 export const saveToSavedMeals = createAction(

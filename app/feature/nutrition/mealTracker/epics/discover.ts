@@ -8,7 +8,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { catchFailure } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -31,7 +30,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
   deleteSavedMealEntry,
-  fetchSavedMeals,
+  savedMealAdded,
   savedMealsDataExists,
   setSavedMealEntry,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
@@ -103,7 +102,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
   const add = (id: number) =>
     favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
       // Reloads the list of favourites at once, because it may be opened next without a connection.
-      map((): Action => inPlace(fetchSavedMeals())),
+      map((): Action => savedMealAdded()),
     );
   const remove = (id: number) =>
     favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id, savedMeal(getState(), id)).pipe(

@@ -23,6 +23,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import type { Recipe } from '@/feature/nutrition/dailyNutrition/edits';
 import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
 import {
+  clientRecipeAdded,
   deleteClientRecipe,
   editClientRecipe,
   fetchClientRecipesList,
@@ -61,6 +62,8 @@ const listEpic = createTemplateListEpic({
   fetchMore: fetchClientRecipesListMore,
   search: searchClientRecipes,
   clearSearch: clearSearchClientRecipes,
+  added: clientRecipeAdded,
+  title: strings.mealTrackerStrings.mealTabs.recipesHeaderTitle,
   filter: setClientRecipesFilters,
   ask$: (state, { dailyNutritionService }, start, count) =>
     dailyNutritionService.getTabMealsLibrary$(getFetchClientRecipesListRequestData(state, start, count)),
@@ -122,7 +125,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
           )
         : dailyNutritionService
             .addMealTemplate$(userId, edited)
-            .pipe(endForm(services, (id) => [...sendPhoto(getState(), id, image), fetchClientRecipesList()]));
+            .pipe(endForm(services, (id) => [...sendPhoto(getState(), id, image), clientRecipeAdded()]));
       return saved$.pipe(
         catchError((failure) => {
           const isNameTaken = getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken;

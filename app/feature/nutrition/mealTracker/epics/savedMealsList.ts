@@ -6,7 +6,6 @@ import * as User from '@/common/user/selectors';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -20,6 +19,7 @@ import {
   fetchSavedMealEntry,
   fetchSavedMeals,
   fetchSavedMealsMore,
+  savedMealAdded,
   savedMealsDataExists,
   savedMealsProgressStatus,
   saveToSavedMeals,
@@ -43,6 +43,8 @@ const listEpic = createTemplateListEpic({
   fetchMore: fetchSavedMealsMore,
   search: savedMealsSearch,
   clearSearch: clearSavedMealsSearch,
+  added: savedMealAdded,
+  title: strings.mealTrackerStrings.mealTabs.favoritesHeaderTitle,
   ask$: (state, { dailyNutritionService, User }, start, count) => {
     const searchTerm = formatMealSearchTerm(savedMealSearchTerm(state));
     return dailyNutritionService.getSavedMealsList$({ userId: User.id(state), start, count, searchTerm });
@@ -67,7 +69,7 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBloc
         tap(() => InfoBlock.showSavedBlock()),
         mergeMap((): Action[] => [
           qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' }),
-          inPlace(fetchSavedMeals()),
+          savedMealAdded(),
         ]),
         catchError((failure) => {
           if (getErrorResponseData(failure)?.code !== RefusalCode.mealNameTaken) {

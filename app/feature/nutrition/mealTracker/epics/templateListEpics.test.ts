@@ -2,7 +2,9 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -10,6 +12,7 @@ import {
   changeSavedMealName,
   fetchSavedMeals,
   fetchSavedMealsMore,
+  savedMealAdded,
   savedMealsResetState,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
@@ -36,15 +39,20 @@ const start = () => {
     User,
     InfoBlock: {},
   } as any);
+  const messages: unknown[] = [];
+  const log = (slice = null, action: Action) => {
+    if (showInfo.match(action)) messages.push([action.payload.title, action.payload.message]);
+    return slice;
+  };
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ ...others, mealTracker: mealTrackerReducer, seenMeals: seenMealsReducer }),
+    combineReducers({ ...others, mealTracker: mealTrackerReducer, seenMeals: seenMealsReducer, log }),
     { ...state, mealTracker: undefined } as any,
     applyMiddleware(middleware),
   );
   middleware.run(savedMealsListEpics);
   const listed = () => (store.getState() as unknown as RootState).mealTracker.savedMeals;
-  return { send: store.dispatch, answers, listed };
+  return { send: store.dispatch, answers, listed, messages };
 };
 
 test('shows only the results of the last search, and a failure clears only the results of another search', () => {
@@ -91,6 +99,31 @@ test('a list with an invalid favourite can be loaded to its end, and shows no me
   answer([]);
   send(fetchSavedMealsMore());
   expect(answers).toHaveLength(4);
+});
+
+test('a list that lacks an added favourite shows a message after each failed load', () => {
+  const { send, answers, listed, messages } = start();
+  const fail = () => {
+    answers[answers.length - 1].error(new Error('offline'));
+    return messages.splice(0);
+  };
+  send(fetchSavedMeals());
+  answers[0].next(page(1));
+  answers[0].complete();
+  send(fetchSavedMeals());
+  expect(fail()).toEqual([]);
+  const message = ['Favorites', 'Unable to retrieve data'];
+  send(savedMealAdded());
+  expect(fail()).toEqual([message]);
+  // The screen opens and shows the stored list until the response.
+  send(savedMealsResetState());
+  send(fetchSavedMeals());
+  expect(fail()).toEqual([message]);
+  send(fetchSavedMeals());
+  answers[answers.length - 1].next(page(1, 2));
+  send(fetchSavedMeals());
+  expect(fail()).toEqual([]);
+  expect(listed().allIds).toEqual([1, 2]);
 });
 
 test('a reopened list shows changed names at once, and shows no empty screen before the response', () => {

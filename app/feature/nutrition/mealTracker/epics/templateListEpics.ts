@@ -4,6 +4,7 @@ import type { MealTemplatePage } from '@/common/nutrition/types';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
@@ -26,6 +27,9 @@ type List = {
   fetchMore: Signal;
   search: Signal;
   clearSearch: Signal;
+  /** Dispatched after the user has added a meal. Until the list contains it, each failed load shows a message with the `title`. */
+  added?: Signal;
+  title?: string;
   /** Dispatched when the list's other filters change. */
   filter?: Signal;
   ask$: (state: RootState, services: Services, start: number, count: number) => Observable<{ data: MealTemplatePage }>;
@@ -49,6 +53,8 @@ export const createTemplateListEpic =
     let shownTerm: string | undefined = '';
     /** Whether the listed meals belong to another search term or to other filters. */
     let isOutdated = false;
+    /** Whether the user has added a meal since the whole list was last loaded. */
+    let lacksMeal = false;
     const isShown = (state: RootState) => !isOutdated && list.getIds(state).length > 0;
     const getTerm = (state: RootState) => formatMealSearchTerm(list.getTerm(state));
     const pages = pagesEpic({
@@ -82,6 +88,7 @@ export const createTemplateListEpic =
         if (meals) {
           isOutdated = false;
           const term = getTerm(state);
+          if (!isLoading && !term) lacksMeal = false;
           const kept = { ...meals, mealTemplates: meals.mealTemplates.slice(0, FIRST_PAGE) };
           return [
             list.setPage(meals),
@@ -90,7 +97,13 @@ export const createTemplateListEpic =
             list.setStatus(Status.Success),
           ];
         }
-        if (isShown(state)) return list.setStatus(Status.Success);
+        if (isShown(state)) {
+          const hasFailed = lacksMeal && !isLoading;
+          return [
+            ...(hasFailed ? [showInfo(list.title, strings.dialogs.errorRetrieve)] : []),
+            list.setStatus(Status.Success),
+          ];
+        }
         return [
           ...(isOutdated && !isLoading ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
           list.setStatus(status.status),
@@ -112,6 +125,15 @@ export const createTemplateListEpic =
         return concat(isEmpty ? of(list.setStatus(Status.Loading)) : EMPTY, timer(PAUSE).pipe(map(() => list.fetch())));
       }),
     );
+    const added = list.added
+      ? actions.pipe(
+          ofType(list.added),
+          map(() => {
+            lacksMeal = true;
+            return inPlace(list.fetch());
+          }),
+        )
+      : EMPTY;
     const filtered = list.filter
       ? actions.pipe(
           ofType(list.filter),
@@ -121,5 +143,5 @@ export const createTemplateListEpic =
           }),
         )
       : EMPTY;
-    return merge(pages, searched, filtered);
+    return merge(pages, searched, added, filtered);
   };

@@ -1,11 +1,13 @@
-import { filter, from, map, mergeMap, switchMap } from 'rxjs';
+import { map, mergeMap, switchMap } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import {
   appendHabitPlans,
@@ -26,6 +28,7 @@ import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
 import { PLAN_STATUS } from '@/feature/progress/habits/types';
 
 const PAGE = 20;
+const { error, errorRetrieve } = strings.dialogs;
 
 const getCustomHabitsDataEpic: Epic = (actions, _store, { habitsService }) =>
   actions.pipe(
@@ -64,8 +67,12 @@ const habitPagesEpic = pagesEpic({
     habitsService
       .getList$(User.id(state), key, start, key === PLAN_STATUS.CURRENT && !start ? null : PAGE)
       .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
-  store: ({ isFirst, isLoading, page }, { key }) => [
+  store: ({ isFirst, isLoading, page }, { key, state, failure }) => [
     ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
+    // A list that was never loaded shows the error itself.
+    ...(failure && isFirst && getHabitPlansByStatus(state, key).total !== null
+      ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+      : []),
     (isFirst ? habitPlansProgress : habitPlansLoadingMore)(key, isLoading),
   ],
 });
@@ -77,12 +84,12 @@ const habitPagesEpic = pagesEpic({
 const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(updateHabitPlans),
-    mergeMap(() =>
-      from(Object.values(PLAN_STATUS)).pipe(
-        filter((status) => getHabitPlansByStatus(getState(), status).total !== null),
-        map((status) => inPlace(getHabitsListByStatus(status))),
-      ),
-    ),
+    mergeMap((asked) => {
+      const loads = Object.values(PLAN_STATUS)
+        .filter((status) => getHabitPlansByStatus(getState(), status).total !== null)
+        .map((status) => getHabitsListByStatus(status));
+      return isInPlace(asked) ? loads.map(inPlace) : loads;
+    }),
   );
 
 const getCurrentHabitsGoalsEpic: Epic = (actions, { getState }, { User }) =>

@@ -12,6 +12,7 @@ import {
   isNotThere,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -128,7 +129,8 @@ const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
       habitsService.delete$(habitId, wasKept).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          return [forgetHabit(habitId), refreshCalendar(), updateHabitPlans()];
+          // The lists are already correct without the habit.
+          return [forgetHabit(habitId), refreshCalendar(), inPlace(updateHabitPlans())];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
         startWithEndWith(previewHabitProgress(true), previewHabitProgress(false)),

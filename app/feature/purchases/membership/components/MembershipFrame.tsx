@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
 import { inProgress } from '@/feature/purchases/membership/selectors';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
-import { inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
+import { areMethodsOutdated, inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -28,15 +31,15 @@ type ButtonProps = {
   testID?: string;
 };
 
-const MainButton = ({ obstacle, disabled, ...button }: ButtonProps) => {
+const MainButton = ({ obstacle, notice = obstacle, disabled, ...button }: ButtonProps & { notice?: string }) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   const isLocked = disabled || Boolean(obstacle);
-  useAnnouncement(obstacle);
+  useAnnouncement(notice);
   return (
     <Foot style={styles.foot}>
-      <View aria-live="polite">{obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}</View>
+      <View aria-live="polite">{notice && <AnimatedLabel style={styles.notice}>{notice}</AnimatedLabel>}</View>
       <Button
         {...button}
         buttonStyle={[styles.button, isLocked && { backgroundColor: getDisabledButtonColor(theme) }]}
@@ -61,15 +64,23 @@ type Props = {
 
 /** The layout of screens on which members change their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
+  const dispatch = useDispatch();
   const isSending = useAppSelector(inProgress) || isBusy;
   // After a card is added at a checkout, it is selected only when the reloaded list contains it. Until then a payment would
   // charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
+  // If that list couldn't be loaded, the button of a checkout loads it again.
+  const mustLoadMethods = useAppSelector(areMethodsOutdated) && Boolean(button?.obstacle);
+  const loadMethods = () => dispatch(getXOLPaymentMethods());
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isSending} title={title}>
       <KeyboardAvoidingContainer>
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-        {button && <MainButton {...button} />}
+        {mustLoadMethods ? (
+          <MainButton notice={strings.paymentInfoXOL.notLoaded} onPress={loadMethods} text={strings.dialogs.tryAgain} />
+        ) : (
+          button && <MainButton {...button} />
+        )}
       </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={isSending || areMethodsLoading} />
     </PaymentScreen>
@@ -83,6 +94,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colorTable.colors.lightGrayBorder1,
   },
-  obstacle: { marginTop: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', color: colorTable.colors.inputError },
+  notice: { marginTop: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', color: colorTable.colors.inputError },
   button: { ...column, marginVertical: 16 },
 });

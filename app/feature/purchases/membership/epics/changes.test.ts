@@ -359,6 +359,15 @@ test.each([
   expect([membership().inProgress, messages.length]).toEqual([false, Number(isLoud)]);
 });
 
+test('a silent reload keeps the plans of later pages, because a checkout may show one of them', async () => {
+  const plans = Array.from({ length: 8 }, (_, index) => plan(`P${index}`));
+  const { membership, send } = start({
+    [paths.getPlans]: ({ start, count }) => ({ plans: plans.slice(start, start + count), hasMore: false }),
+  });
+  await send(saveMembershipPlans({ plans, hasMore: false }), inPlace(getMembershipPlansAction()));
+  expect(membership().membershipPlans.at(-1)?.planId).toBe('P7');
+});
+
 test('an unknown promo code keeps the plans, and a next page of an old list is dropped', async () => {
   const { bodiesTo, membership, send, messages } = start({
     [paths.getPlans]: ({ start: first, promocode }) => {

@@ -6,7 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -14,6 +14,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   deleteXOLPaymentMethod,
   getXOLPaymentMethods,
+  markPaymentMethodsOutdated,
   resetPaymentSlot,
   saveXOLPaymentMethods,
   setCardOnFile,
@@ -31,17 +32,31 @@ const texts = strings.paymentInfo;
 
 type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
-/** The newest list wins. Every change loads it again, with a loading indicator over the outdated list. */
-const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
+/**
+ * The newest list wins. Every change loads it again, with a loading indicator over the outdated list. If that load fails, the
+ * checkouts stay locked until a later one succeeds.
+ */
+const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, Payment, User }) =>
   actions.pipe(
     ofType(getXOLPaymentMethods),
     filter(() => Group.isXOLGroupEnabled(getState())),
     switchLoad(showActivityIndicator, (asked) => {
       const userID = User.id(getState(), true);
       const held = getState().paymentInfo.XOLPaymentMethods[userID];
+      const isOutdated = Payment.areMethodsOutdated(getState()) || !isInPlace(asked);
       return paymentInfoService.getXOLPaymentMethods$().pipe(
         map((data) => saveXOLPaymentMethods({ data, userID })),
-        inPlaceOf(asked, held, { progress: showActivityIndicator, fail: () => [] }),
+        inPlaceOf(asked, isOutdated ? undefined : held, {
+          progress: showActivityIndicator,
+          fail: (failure) =>
+            // Without a list the screens themselves show the error.
+            held && isOutdated
+              ? [
+                  markPaymentMethodsOutdated(userID),
+                  showInfo(strings.paymentInfoXOL.notLoaded, getErrorResponseData(failure)?.message),
+                ]
+              : [],
+        }),
       );
     }),
   );

@@ -10,6 +10,7 @@ import { PrivacySettingsTile } from '@/feature/purchases/membership/components/p
 import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import { areMethodsOutdated } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { getXolRecurringDetailsAction, purchaseRecurringServiceAction } from '@/feature/purchases/shop/actions';
 import { shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
@@ -39,8 +40,10 @@ const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) 
     terms: plan?.webTerms ?? '',
     ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
   });
-  // In the redesign the club decides whether it accepts the card. So only a missing card stops the payment here.
-  const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) => !method || (isDue && !allowTotalRedesign);
+  const isOutdated = useAppSelector(areMethodsOutdated);
+  // In the redesign the club decides whether it accepts the card. So only a missing or outdated card stops the payment here.
+  const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) =>
+    !method || (isDue && (isOutdated || !allowTotalRedesign));
   const obstacle =
     (plan && mustBeUsable(shouldShowDueTodayCard(plan), today) && whyNotToday) ||
     (plan && mustBeUsable(shouldShowMonthlyDueCard(plan), later) && whyNotLater) ||
