@@ -13,11 +13,13 @@ import { buildMarkedDates } from '@/ui/calendar/marking';
 import { Subtitle } from '@/ui/calendar/Subtitle';
 
 export type RangePickerProps = {
-  /** A day, such as "2025-03-10". */
+  /** The first day of the range when the picker opens, such as "2025-03-10". */
   startDate?: string;
+  /** The last day of the range when the picker opens. */
   endDate?: string;
-  /** The first and the last day that can be selected when the picker opens. */
+  /** The first day that can be selected when the picker opens. */
   minDate?: DateValue;
+  /** The last day that can be selected when the picker opens. */
   maxDate?: DateValue;
   /** How many days may follow the first day of the range. */
   maxRangeDays?: number;

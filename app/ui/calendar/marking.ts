@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 
 const { white } = colorTable.colors;
 
-/* True if the two days aren't consecutive. The month list draws consecutive marked days as one band. */
+/* Returns whether two days aren't consecutive. The month list draws consecutive marked days as one band. */
 
 const areApart = (one?: string, other?: string) => !one || !other || Math.abs(daysBetween(one, other)) > 1;
 

@@ -23,7 +23,7 @@ export { CameraConstants };
 const { ERROR, SUCCESS } = CameraConstants.RESPONSE_STATUS;
 
 export type PreviewOrientation = 'portrait' | 'landscape';
-/** `duration` is in seconds. */
+/** A recorded video. `duration` is in seconds. */
 export type RecordedVideo = LocalFile & { duration: number };
 type RecordingOptions = {
   /** The recording stops after this number of seconds. Without it there is no limit. */

@@ -51,6 +51,6 @@ export const alertPrompt = {
   },
 
   dismiss: () => AlertEmitter.emit('dismiss'),
-  /** Also drops the dialogs that are still waiting. */
+  /** Closes the open dialog, and drops those that are waiting to be shown. */
   dismissAll: () => AlertEmitter.emit('dismissAll'),
 };

@@ -101,7 +101,10 @@ export const useEditor = <Values extends object, View extends object = object>({
    * they began.
    */
   const change = (fields: Partial<Values>, seen?: Partial<Values>) => hold((last) => edit(last, fields, seen));
-  /** Returns the same change as an action. The app dispatches it after a restart if Android ends the app during a choice. */
+  /**
+   * Returns an action that changes fields of the form. The app dispatches it after a restart if Android ends the app during a
+   * choice.
+   */
   const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 

@@ -9,9 +9,9 @@ import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 
 type Options<Held> = {
-  /** Whether these entries would be missed. By default any entry counts. */
+  /** Returns whether to ask the user before these entries are discarded. By default any entry counts. */
   isChanged?: (held: Held) => boolean;
-  /** Asks whether the entries may be discarded. */
+  /** Asks the user whether the entries may be discarded. */
   ask?: (leave: () => void) => void;
   /** Closes the form after `leave`. By default its screen is closed. */
   close?: () => void;

@@ -6,5 +6,5 @@ import type { GuideName, GuideState } from '@/ui/guide/types/guide';
 export const isShowGuideBuilder = (userID: number, guide: GuideState) => (name: GuideName) =>
   guide[userID]?.[name] !== false;
 
-/** The same for the signed-in user. */
+/** Returns whether the signed-in user still has to see a hint. */
 export const isShowGuide = (state: RootState) => isShowGuideBuilder(User.id(state, true), state.guide);

@@ -136,7 +136,7 @@ export const ImageCache = {
     if (known) return of(known.address);
     return keep$(source, (path) => download$(source, path)).pipe(catchError((failure) => drawUnkept$(source, failure)));
   },
-  /** The same for a file in the server's file store. */
+  /** Emits the local address of a file from the server's file store, and downloads the file if necessary. */
   getS3: (id: number, key: string, path?: string): Observable<string> =>
     keep$({ key, path }, (to) =>
       fileService.getUrl$(id).pipe(switchMap(({ url }) => fileService.downloadS3File$(to, url))),

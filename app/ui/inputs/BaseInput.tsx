@@ -36,7 +36,7 @@ const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseI
   return {
     selectTextOnFocus: selectTextOnFocus && !isSelected,
     onFocus: (event) => {
-      // Other fields don't need another render.
+      // Only these fields need the state. For others the render would be wasted.
       if (selectTextOnFocus) setSelected(true);
       onFocus?.(event);
     },

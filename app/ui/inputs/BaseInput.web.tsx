@@ -52,7 +52,7 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
     given.onFocus?.(event);
     if (selectTextOnFocus) selectSoon(event.target as unknown as HTMLInputElement);
   };
-  // React Native for Web supports only the older prop.
+  // React Native for Web doesn't support `submitBehavior`, only the older `blurOnSubmit`.
   const blurOnSubmit = given.submitBehavior && given.submitBehavior === 'blurAndSubmit';
   const rest = { blurOnSubmit, ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
   const grows = rest.multiline && styles.grows;

@@ -1,2 +1,2 @@
-/** On phones a drag never ends with a press. */
+/** Does nothing on phones, where a drag never ends with a press. */
 export const ignoreClick = () => {};

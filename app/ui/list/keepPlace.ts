@@ -4,15 +4,16 @@ import { system } from '@/platform/system/system';
 
 type KeepPlace = Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
 
-/**
- * For a `FlatList` or `SectionList` that grows at its start. The visible rows stay in place when new rows appear before them.
- */
+/** Keeps the visible rows of a `FlatList` or `SectionList` in place when new rows appear before them. */
 export const keepPlace: KeepPlace = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
 
-/** In points. Android expects pixels. */
+/** A user this close to the start of a chat counts as being at the newest message. In points. */
 const NEAR_START = 20;
 
-/** The same for a chat. But if the user is at the newest message, the list scrolls to each new message. */
+/**
+ * Keeps the visible rows of a chat in place when new rows appear before them. But if the user is at the newest message, the
+ * list scrolls to each new message.
+ */
 export const keepPlaceInChat: KeepPlace = {
   maintainVisibleContentPosition: {
     minIndexForVisible: 0,
@@ -21,8 +22,8 @@ export const keepPlaceInChat: KeepPlace = {
 };
 
 /**
- * The same as `keepPlace`, for a feed below a header. While the header is visible, it stays in place when it grows or when rows
- * appear below it. By default a list keeps only rows in place, never the header.
+ * Like `keepPlace`, for a feed below a header. A visible header also stays in place when it grows, or when rows appear below
+ * it. By default a list keeps only rows in place.
  */
 export const keepPlaceInFeed = {
   ...keepPlace,

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 
-/* In browsers a screen reader reads the row itself. */
+/* Not used in browsers, where a screen reader reads the role from the row itself. */
 export const RowRoleContext = createContext({});
 export const useRowRole = () => ({});

@@ -41,7 +41,10 @@ export const MissingCode = ({ children }: Props) => {
   return children;
 };
 
-/** The same for a whole screen, with a back button in place of the one in the screen's own header. */
+/**
+ * Replaces a screen whose code can't be loaded, and shows the reason. Has a back button, because the screen's own header is
+ * missing.
+ */
 export const MissingScreen = () =>
   useContext(FetchProblem) && (
     <View style={styles.screen}>

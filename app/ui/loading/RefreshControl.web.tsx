@@ -23,7 +23,7 @@ export const RefreshControl = ({
   useEffect(() => {
     if (!enabled) return;
     const element = frame.current as unknown as HTMLElement;
-    // Otherwise a page around the list would move with the pull.
+    // Prevents that a page around the list moves with the pull.
     const list = element.lastElementChild as HTMLElement | null;
     if (list) list.style.overscrollBehaviorY = 'contain';
     let isPull = false;

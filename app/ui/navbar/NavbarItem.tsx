@@ -7,7 +7,7 @@ import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
 export type NavbarItemProps = {
   icon: ImageSourcePropType;
   onPress?: () => void;
-  /** The default is the state of the header. */
+  /** Ignores presses. By default the item does so if its header is disabled. */
   disableInteraction?: boolean;
   style?: StyleProp<ImageStyle>;
   /** The style of the touch area, such as an animated position. */

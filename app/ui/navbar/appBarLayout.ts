@@ -6,7 +6,7 @@ const { headerBackgroundIos, headerBorderBottom, white } = colorTable.colors;
 
 /** The height of the header without the status bar. */
 export const APPBAR_HEIGHT = system.isIOS ? 44 : 56;
-/** The same for the current orientation. iPhones have a lower header in landscape. */
+/** Returns the height of the header without the status bar. iPhones have a lower header in landscape. */
 export const getAppBarHeight = (isLandscape: boolean) =>
   isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
 

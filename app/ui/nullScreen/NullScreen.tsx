@@ -11,8 +11,9 @@ const Size = { Large: InfoBlock.Size.Large, Medium: InfoBlock.Size.Medium } as c
 
 type Props = {
   type: NullScreenType;
-  /** Replaces the title or the text of the type. An empty `text` hides the text. */
+  /** Replaces the default title of the `type`. */
   title?: string;
+  /** Replaces the default text of the `type`. An empty text shows none. */
   text?: string;
   titleStyles?: StyleProp<TextStyle>;
   size?: (typeof Size)[keyof typeof Size];

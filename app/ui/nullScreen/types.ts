@@ -48,7 +48,7 @@ export const NullScreenType = {
 } as const;
 export type NullScreenType = (typeof NullScreenType)[keyof typeof NullScreenType];
 
-/** The same for lists without room for an image. */
+/** The reasons why a list is empty, for lists without room for an image. */
 export const TextNullScreenTypes = {
   ContactList: 'contactList',
   GroupNotification: 'groupNotification',

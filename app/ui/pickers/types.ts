@@ -23,8 +23,9 @@ export type PickerFormProps<Value extends PickerValue> = {
   insets: { bottom: number };
   /** Shown beside the wheel on iOS. */
   unit?: PickerUnit;
-  /** The buttons of the panel on iOS, where a value is saved only after a press on the button. */
+  /** The text of the save button on iOS, where a value is saved only after a press on this button. */
   saveButtonText?: string;
+  /** The text of the cancel button on iOS. */
   cancelButtonText?: string;
   /** The duration of the panel's animations, in milliseconds. */
   durationIn?: number;

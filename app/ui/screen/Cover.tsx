@@ -77,7 +77,7 @@ export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: P
       role="dialog"
       {...rest}
     >
-      {/* A cover that opens inside this one would be hidden together with it. So it isn't registered. */}
+      {/* A cover that opens inside another cover would be hidden together with it. So it isn't registered. */}
       <CoversContext value={within}>
         <TitleContext value={id}>{children}</TitleContext>
       </CoversContext>

@@ -6,8 +6,8 @@ import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { CoversProvider } from '@/ui/screen/Cover';
 
 /**
- * The insets and the size for the first render. Browsers report theirs only after it, and so do phones that have started the
- * app in the background. Without any values the first render would be empty.
+ * Returns the insets and the size for the first render, which would be empty without them. Browsers report the real values only
+ * after the first render, and so do phones that have started the app in the background.
  */
 const wholeWindow = () => {
   const { width, height } = Dimensions.get('window');

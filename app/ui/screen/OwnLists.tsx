@@ -1,2 +1,2 @@
-/** Phones already separate the lists of different windows. */
+/** Does nothing on phones, which already separate the lists of different windows. */
 export { Fragment as OwnLists } from 'react';

@@ -4,5 +4,5 @@ import { VirtualizedList } from 'react-native';
 /** The context in which a list finds the list around it. An inner list leaves the scrolling to the outer one. */
 const { contextType: OuterList } = VirtualizedList as unknown as { contextType: Context<unknown> };
 
-/** For windows that open from a list. Their own lists scroll by themselves. */
+/** Wraps a window that opens from a list. The lists in the window then scroll by themselves. */
 export const OwnLists = ({ children }: PropsWithChildren) => <OuterList value={null}>{children}</OuterList>;

@@ -23,7 +23,7 @@ const sizeOf = (width: number): ScreenSize => {
   return width >= BreakPoint.MD ? SCREEN_SIZES.MD : SCREEN_SIZES.SM;
 };
 
-/* Returns the size at the time of the call. A component that has to follow the window uses the hook below. */
+/* Returns the size at the time of the call. A component that has to follow the window uses `useScreenSize`. */
 export const getScreenSize = () => sizeOf(windowWidth());
 
 export const useScreenSize = () => sizeOf(useWindowDimensions().width);

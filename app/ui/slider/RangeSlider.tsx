@@ -18,8 +18,9 @@ export type RangeSliderProps = {
   value: number;
   /** Called with each value that the thumb passes. */
   onChange?: (value: number) => void;
-  /** `onStart` gets the value before the move, and `onEnd` the value after it. */
+  /** Called when the user begins to move the thumb, with the value before the move. */
   onStart?: (value: number) => void;
+  /** Called when the user releases the thumb, with the value after the move. */
   onEnd?: (value: number) => void;
   /** What the slider sets, for screen readers. */
   label: string;

@@ -48,5 +48,5 @@ export default Label;
 
 const styles = StyleSheet.create({ onDark: { color: colorTable.colors.white } });
 
-/** The same label for animated styles. */
+/** A `Label` that also accepts animated styles. */
 export const AnimatedLabel = Animated.createAnimatedComponent(Label);

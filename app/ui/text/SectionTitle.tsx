@@ -26,7 +26,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
   );
 };
 
-/** The same title without a font size of its own. */
+/** A section title with the default font size, and with its text unchanged. */
 export const PureSectionTitle = ({ children, testID }: Props) => (
   <AnimatedLabel {...sectionHeading} style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
     {children}

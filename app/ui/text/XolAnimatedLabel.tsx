@@ -1,2 +1,2 @@
-/** The same label, under the name that the club-branded and redesigned components use. */
+/** `AnimatedLabel` under the name that the club-branded and redesigned components use. */
 export { AnimatedLabel as XolAnimatedLabel, default } from '@/ui/text/AnimatedLabel';

@@ -23,7 +23,8 @@ const openTimer = async (name: string) => {
   timer.notify = () => {
     value.setValue((latest) => ({ ...latest, state: timer.state }));
     hold(timer.state.state === TimerState.RUNNING);
-    // Ticks are stored with a delay. A change is stored at once, and so is the time when the app goes to the background.
+    // Changes when the timer starts, pauses or stops, and when the app goes to the background. The timer is then stored at
+    // once, but ticks are stored with a delay.
     const standing = `${timer.state.state} ${appState.current}`;
     if (standing === written) timerPersistor.set(timer.state, name);
     else timerPersistor.setImmediate(timer.state, name);

@@ -18,8 +18,9 @@ export type TimerRecord = {
   elapsedTime: number;
   /** When a stopwatch was started. Each pause moves this time forward. */
   startTime?: number;
-  /** For a countdown: its full length, and the time when it reaches 0. */
+  /** The full length of a countdown. */
   durationMS?: number;
+  /** The time when a countdown reaches 0. */
   endTime?: number;
 };
 

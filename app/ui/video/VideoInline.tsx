@@ -38,8 +38,9 @@ type Props = {
   /** The start button opens the video in full screen. The video stops when the user leaves full screen. */
   playWithFullScreen?: boolean;
   showStartButton?: boolean;
-  /** Options for the player's controls: see `useControls`. */
+  /** How long the player's controls stay visible after the last touch, in milliseconds. See `useControls`. */
   controlTimeout?: number;
+  /** Shows the player's controls before the user touches the video. */
   showOnStart?: boolean;
   /** The video continues when the user leaves the app. */
   playInBackground?: boolean;

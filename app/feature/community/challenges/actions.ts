@@ -13,7 +13,7 @@ import type {
   ParticipantListName,
 } from '@/feature/community/challenges/types';
 
-// Challenges
+// Actions on whole challenges
 
 /** Loads the challenges of a view. */
 export const getListChallengeAction = createAction(
@@ -41,7 +41,7 @@ export const setChallengeDetails = createAction<ChallengeRecord>('GROUP_CHALLENG
 /** Removes a challenge that the server no longer has. */
 export const challengeGone = forChallenge('GROUP_CHALLENGES_GONE');
 
-// Opening a challenge
+// Actions that open a challenge
 
 const ofChallenge = (type: string) => createAction(type, (challenge: number) => ({ payload: { challenge } }));
 
@@ -60,7 +60,7 @@ export const handleChallengeThresholdNotification = createAction(
   (challenge: number, levelReached: number) => ({ payload: { challenge, levelReached } }),
 );
 
-// Participants
+// Actions on the participants of a challenge
 
 export const getParticipantOverviewAction = createAction<{ challengeID: number; participantsToDisplay: number }>(
   'GROUP_CHALLENGES_GET_OVERVIEW',
@@ -101,7 +101,7 @@ export const setChallengeParticipants = createAction<{
   searchTerm: string;
   change: PagesChange<ChallengeParticipant>;
 }>('GROUP_CHALLENGES_SET_PARTICIPANTS');
-/** Dispatched when the screen of the list closes. */
+/** Dispatched when a screen with a list of participants closes. */
 export const clearChallengeParticipants = createAction(
   'GROUP_CHALLENGES_CLEAR_PARTICIPANTS',
   (challengeID: number, list: ParticipantListName) => ({ payload: { challengeID, list } }),
@@ -120,7 +120,7 @@ export const removeChallengeParticipantAction = createAction<Member>('GROUP_CHAL
 /** Removes the participant from the stored lists, after the server has removed them. */
 export const removeChallengeParticipant = createAction<Member>('GROUP_CHALLENGES_PARTICIPANT_REMOVED');
 
-// Trainers of a challenge
+// Actions on the trainers who manage a challenge
 
 export const getChallengeAdminListAction = createAction(
   'GROUP_CHALLENGES_GET_ADMINS',

@@ -52,7 +52,7 @@ const KEPT = 20;
 /** Keeps only the newest challenges, which have the highest ids. */
 const newest = <Entry>(byChallenge: Record<number, Entry>) => pickNewest(byChallenge, KEPT);
 
-/** The stored data is shown until it has been reloaded. */
+/** Stores the challenges on the device. After a restart, they are shown until they have been reloaded. */
 export const persist: SlicePersistence<GroupChallengesState> = {
   copy: 'early',
   whitelist: ['challengeList', 'details', 'participants', 'overviews', 'admins'],
@@ -106,7 +106,7 @@ const reopen = (
   delete participants[challengeID]?.[list]?.isClosed;
 };
 
-/** Removes a user from a list and from its total. */
+/** Removes a user from a list of people, and lowers the total of this list. */
 const leaveOut = (list: { rows: { userID: number }[]; total?: number }, userID: number) => {
   const index = list.rows.findIndex((row) => row.userID === userID);
   if (index < 0) return;

@@ -24,7 +24,7 @@ export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: Challe
     return searchTerm ? ids.filter((id) => challenges[id] && isFoundIn(challenges[id].challengeName, searchTerm)) : ids;
   });
 
-/** The full record of a challenge. `undefined` until the challenge has been opened. */
+/** Selects the full record of a challenge. `undefined` until the challenge has been opened. */
 export const getChallengeDetails = (challengeID: number) => (state: RootState) =>
   state.groupChallenges.details[challengeID];
 
@@ -41,7 +41,8 @@ export const getChallengeOverview = (challengeID: number) => (state: RootState) 
 export const getChallengeOverviewLevel = (challengeID: number, level: LevelType) => (state: RootState) =>
   getChallengeOverview(challengeID)(state)?.levels[level];
 /**
- * Selects the number of participants. The levels of a leaderboard only count the first places, so `userCount` may be higher.
+ * Selects the number of participants. Uses `userCount` if it is higher, because a leaderboard's levels count only the first
+ * places.
  */
 export const getChallengeOverviewTotalParticipants = (challengeID: number) => (state: RootState) => {
   const levels = Object.values(getChallengeOverview(challengeID)(state)?.levels ?? {});

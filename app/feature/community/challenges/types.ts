@@ -53,7 +53,7 @@ export const DEFAULT_PARTICIPANTS_TO_DISPLAY = 2;
 /** Participants who reach this level have completed the challenge. */
 export const THRESHOLD_TOP_LEVEL = 4;
 
-/** The points for each kind of activity, and two other settings. */
+/** The rules of a challenge: how many points each kind of activity earns, and two other settings. */
 export type ChallengeRules = {
   /** How many points a participant needs to pass a threshold challenge. */
   completionThreshold?: number;
@@ -78,7 +78,7 @@ export type ChallengeRecord = {
   challengeStatus?: ChallengeStatus;
   rules?: ChallengeRules;
   theme?: ChallengeThemes;
-  /** In UTC, like `endDate`. */
+  /** The start time. It is in UTC, like `endDate`. */
   startDate?: string;
   endDate?: string;
 };
@@ -93,7 +93,7 @@ export type ChallengeParticipant = {
 };
 
 export type ChallengeLevel = {
-  /** Only the first participants on this level. */
+  /** The first participants on this level, not all of them. */
   participants: ChallengeParticipant[];
   participantCount: number;
 };
@@ -117,8 +117,8 @@ export type AddByTagResult = {
 };
 
 /**
- * The lists of a challenge's participants, each with its own pages and search term. The challenge's own tab shows `tab`
- * (everybody) or `snapshot` (the participants around the user). List screens show `all` or one level.
+ * The lists of a challenge's participants. The tab of a challenge shows `tab` (everybody) or `snapshot` (the participants
+ * around the user). Separate screens show `all` or one level.
  */
 export type ParticipantListName = 'tab' | 'snapshot' | 'all' | LevelType;
 
@@ -130,7 +130,7 @@ type Searched<Row> = Pages<Row> & { searchTerm: string };
 export type ParticipantPagesState = Searched<ChallengeParticipant> & { isClosed?: true };
 
 type ChallengeListData = {
-  /** In the server's order. `undefined` until the user's own challenges have been loaded. */
+  /** The ids of the user's own challenges, in the server's order. `undefined` until they have been loaded. */
   mineIds?: number[];
   allIds: number[];
   /** The challenges of both lists and all opened challenges, by id. */
@@ -147,8 +147,9 @@ export type GroupChallengesState = {
   admins: Record<number, Searched<ChallengeAdmin>>;
   /** True while the user is joining, leaving or deleting a challenge. */
   isChanging: boolean;
-  /** True while the server checks whether the user may manage a trainer. The next flag is the same for a participant. */
+  /** True while the server checks whether the user may manage a trainer. */
   isLoadingAdminPermissions: boolean;
+  /** True while the server checks whether the user may manage a participant. */
   isLoadingParticipantPermissions: boolean;
 };
 

@@ -1,9 +1,10 @@
 import { createAction } from '@/core/store/action';
 
-/* The position of the clients' floating chat head, and whether it is hidden. */
+/* Actions that move or hide the clients' floating chat head. */
 
 /**
- * Hides the chat head for a screen that needs its space. It comes back once every such screen has dispatched `releaseChatHead`.
+ * Hides the chat head for a screen that needs its space. The chat head comes back after each of these screens has dispatched
+ * `releaseChatHead`.
  */
 export const hideChatHead = createAction('TalkingHeaderShowRequest');
 export const releaseChatHead = createAction('TalkingHeaderHideRequest');

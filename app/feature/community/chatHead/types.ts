@@ -1,11 +1,11 @@
 /**
- * The clients' floating chat head, which is hidden while `count` is above 0. The head itself changes this state, and so do
- * screens that need its place or the space below it.
+ * The state of the clients' floating chat head, which is hidden while `count` is above 0. Changed by the chat head itself, and
+ * by screens that need its space.
  */
 export type TalkingHeadState = {
   /** The number of components that hide the chat head. */
   count: number;
-  /** The lower edge of the head's box on the screen, while no screen has moved it. */
+  /** The position of the chat head's lower edge on the screen, before a screen moves the chat head. */
   position: number;
   height?: number;
   /** How far a screen has moved the chat head: down, or up if the number is negative. */

@@ -2,7 +2,7 @@ import { createAction } from '@/core/store/action';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 import type { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 
-// Requests
+// Actions that load, open or change comments
 
 export const getComments = createAction<CommentedItem>('GET_COMMENTS_V4');
 /** Reloads an item's comments, for example after the server has reported a new one. */
@@ -33,7 +33,7 @@ export const deleteCommentsToBeSent = createAction('DELETE_COMMENTS_TO_BE_SENT_V
 export type QuickLike = CommentedItem & { photoDate?: string };
 export const sendQuickLikeComment = createAction<QuickLike>('SEND_QUICK_LIKE_COMMENT');
 
-// Changes to the slice
+// Actions that only change the store
 
 /** Stores how many comments an item has. */
 export const totalNumberOfComments = createAction(

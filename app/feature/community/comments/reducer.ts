@@ -49,7 +49,7 @@ const commentsReducer = createReducer(noComments, (on) => {
   on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments, before } }) => {
     const key = createCommentDataKey(attachTo, type);
     const listed = comments.map((comment) => putComment(state, { ...comment, attachTo, type }));
-    // Comments that are still being sent aren't in the response, and those that have just been sent may be missing, too.
+    // Keeps comments that aren't in the response because they are still being sent, or were sent while it was loading.
     const others = (state.attachTo[key] ?? []).filter(
       (id) => state.comment[id] && !listed.includes(id) && (isLocalId(id) || !before.includes(id)),
     );
@@ -68,7 +68,7 @@ const commentsReducer = createReducer(noComments, (on) => {
       const list = state.attachTo[createCommentDataKey(attachTo, type)] ?? [];
       const place = list.indexOf(localCommentId);
       if (place < 0) return;
-      // The reloaded list may already contain the comment.
+      // If the reloaded list already contains the comment, removes the local one.
       if (list.includes(newCommentId)) list.splice(place, 1);
       else list[place] = newCommentId;
     })

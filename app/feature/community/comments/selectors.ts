@@ -11,7 +11,7 @@ import { groupReactions } from '@/ui/conversation/reactions/reactionTypes';
 type ItemKey = number | string;
 const NONE: CommentId[] = [];
 
-// Comments that wait for a workout's results
+// Selectors for comments that wait for a workout's results
 
 export const getCommentsToBeSentList =
   (attachTo: ItemKey) =>
@@ -36,7 +36,7 @@ export const isScheduled =
       (item) => item?.status === workoutStatus.scheduled,
     );
 
-// Lists
+// Selectors for the comments on an item
 
 const join = weakMapMemoize((stored: readonly CommentId[], waiting: readonly CommentId[]) =>
   waiting.length ? [...stored, ...waiting] : stored,
@@ -51,18 +51,18 @@ export const getLoadCommentsProgress =
   (type: string, attachTo: ItemKey) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.progress.loadCommentsProgress[createCommentDataKey(attachTo, type)] ?? false;
-/** Why the list couldn't be loaded. `undefined` if there was no error. */
+/** Selects why an item's comments couldn't be loaded. `undefined` if there was no error. */
 export const getLoadCommentsError =
   (type: string, attachTo: ItemKey) =>
   ({ commentsV4 }: RootState): FetchStatus | undefined =>
     commentsV4.error.loadCommentsError[createCommentDataKey(attachTo, type)];
-/** `undefined` until the number of comments has been loaded. */
+/** Selects the number of comments on an item. `undefined` until it has been loaded. */
 export const getNumberOfComments =
   (id: ItemKey) =>
   ({ commentsV4 }: RootState): number | undefined =>
     commentsV4.numberOfComents.numberOfComments[id];
 
-// Single comments
+// Selectors for a single comment
 
 export const getCommentById =
   (id: CommentId) =>
@@ -84,9 +84,9 @@ export const getSendCommentError =
 export const isSendCommentSucceeded = (id: CommentId) => (state: RootState) =>
   !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state) && !getCommentToBeSent(id)(state);
 
-// Rows
+// Selectors for the row of a comment
 
-/** The comment above this one in the list. */
+/** Selects the comment that is above this one in the list. */
 export const getPreviousComment = (id: CommentId) => (state: RootState) => {
   const comment = getCommentById(id)(state);
   if (!comment) return undefined;

@@ -13,7 +13,7 @@ export type CommentType = (typeof commentTypes)[keyof typeof commentTypes];
 /** An item that can have comments: its type, its id and, if known, the user to whom it belongs. */
 export type CommentedItem = { type: string; attachTo: number | string; attachToUser?: number };
 
-/** The server's id, or a local id until the server has stored the comment. */
+/** The id of a comment: the server's id, or a local one until the server has stored the comment. */
 export type CommentId = ItemId;
 
 export type CommentUser = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
@@ -23,7 +23,7 @@ export type CommentRecord<User = CommentUser> = CommentedItem & {
   user: User;
   comments: string;
   reactions: { user: User; reaction: string }[];
-  /** In UTC, in a format in which sorting the texts sorts the times. */
+  /** The time in UTC. Sorting these texts also sorts the times. */
   created: string;
   /** `rpe` says how hard the workout felt, if the user has rated that with the comment. */
   data?: { dailyWorkout?: { rpe?: number } };
@@ -47,11 +47,11 @@ type CommentTables = {
 
 /** The comments on all opened items. `createCommentDataKey` returns the key of an item. */
 export type CommentsState = {
-  /** Oldest first, in the server's order. Comments that the server doesn't have yet are at the end. */
+  /** The comments on each item, oldest first. Comments that the server doesn't have yet are at the end. */
   comments: CommentTables & { attachTo: Record<string, CommentId[]> };
   progress: { loadCommentsProgress: Record<string, boolean>; sendCommentProgress: Record<CommentId, boolean> };
   error: { loadCommentsError: Record<string, FetchStatus>; sendCommentError: Record<CommentId, true> };
-  /** By the id of the item, without its type. */
+  /** The number of comments on each item. The key is the item's id without its type. */
   numberOfComents: { numberOfComments: Record<number | string, number> };
   /** Comments on scheduled workouts, by the workout's id. They are sent together with the workout's results. */
   toBeSent: CommentTables & { attachTo: Record<number | string, CommentId[]> };

@@ -11,7 +11,7 @@ import type {
   UserGroupType,
 } from '@/feature/community/groups/types';
 
-// Requests
+// Actions that load or change groups on the server
 
 /** Loads the groups of a view. Without a view, loads the default one for the user's role. */
 export const userGroupGetList = createAction(
@@ -80,7 +80,7 @@ export const subscribeToProgram = createAction(
 );
 export const unsubscribeFromProgram = createAction('UNSUBSCRIBE_FROM_PROGRAM', (id: number) => ({ payload: { id } }));
 
-// Changes to the slice
+// Actions that only change the store
 
 export const userGroupsSave = createAction('USER_GROUP_GETLIST_SAVE', (body: { userGroups: UserGroup[] }) => ({
   payload: body,

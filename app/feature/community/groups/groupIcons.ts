@@ -16,7 +16,7 @@ export const iconArray: readonly GroupIcon[] = Object.entries(groupIconImages).m
 }));
 export const defaultIcon: GroupIcon = { icon: groupIconImages.lion, iconStr: keyOf('lion'), name: 'lion' };
 
-/** The only name without a separator between its words. */
+/** Icon names that can't be converted automatically, because they have no separator between their words. */
 const glyphNames: Record<string, IconName> = { facepunch: 'facePunch' };
 const glyphOf = (name: string) =>
   icons[glyphNames[name] ?? (name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase()) as IconName)];

@@ -10,7 +10,7 @@ export const masterProgram =
     userGroups.groupAddons[groupID]?.addons?.masterProgram ?? NO_PROGRAM;
 export const masterProgramLoading = ({ userGroups }: RootState) => userGroups.inProgress;
 
-// Workouts and files that were shared in a thread, by the thread's id
+// Selectors for the workouts and files that were shared in a thread
 
 const NONE: number[] = [];
 

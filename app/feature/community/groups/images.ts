@@ -4,7 +4,7 @@ export const userGroupImages = {
   program: require('@/assets/made/userGroups/program.png'),
 };
 
-/** The names are part of the icons' keys. */
+/** The pictures of the group icons. Don't rename them, because the keys that are stored with the groups contain their names. */
 export const groupIconImages = {
   apple: require('@/assets/made/userGroups/group_icon_apple.png'),
   athletic_shoe: require('@/assets/made/userGroups/group_icon_athletic_shoe.png'),

@@ -7,7 +7,7 @@ export const restructureImportMasterProgram = ({ programs }: ProgramLibraryState
   sharedProgram: programs.shared ?? [],
 });
 
-/** The search results don't say whether a program is the trainer's own. */
+/** Sorts the found programs into the trainer's own and the shared ones, because the search results don't say which is which. */
 export const restructureSearchedPrograms = (
   searched: readonly MasterProgram[],
   { programs }: ProgramLibraryState,

@@ -21,7 +21,10 @@ import {
 } from '@/feature/community/groups/actions';
 import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
 
-/** The home screen waits for this slice after a restart, so larger groups aren't stored. */
+/**
+ * Longer lists of members aren't stored on the device. They would delay the home screen, which waits for this slice after a
+ * restart.
+ */
 const KEPT_MEMBERS = 200;
 
 export const persist: SlicePersistence<UserGroupsState> = {
@@ -97,7 +100,7 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     .addCase(getAddons, (state, { payload: { id } }) => {
       state.addonsGroupID = id;
     })
-    // New records replace the old ones completely. If they were merged, a removed program would stay.
+    // Replaces the add-ons completely. If they were merged, a removed program would stay.
     .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
       const stored = state.groupAddons[id];
       state.groupAddons[id] = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };

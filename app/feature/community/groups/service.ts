@@ -22,7 +22,7 @@ import type {
 type GroupName = { name: string; icon: string };
 type GroupSettings = { addons: GroupAddons; permission: GroupPermission };
 
-/** Users who have a role in a group are its members. */
+/** Converts the server's record of a group. Users who have a role in a group are its members. */
 const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): UserGroup => ({
   unread: false,
   totalUnreadMessages: 0,
@@ -104,7 +104,7 @@ export class UserGroupService {
    * removes the program.
    */
   setProgram$(id: number, masterProgram: GroupProgram, seen: GroupProgram) {
-    // An earlier request without a response may already have set the new program.
+    // The new program is accepted as the current one, too: an earlier request may have set it although no response arrived.
     const known = [undefined, programIn(seen), programIn(masterProgram)];
     return this.service.set$({
       url: paths.setAddons,

@@ -4,7 +4,7 @@ import type { RootState } from '@/core/store/state';
 
 /* Selectors for the screen with a group's settings. */
 
-/** The complete slice. */
+/** Selects the complete state of the groups. */
 export const getUserGroups = ({ userGroups }: RootState) => userGroups;
 
 export const getGroupAddons = ({ userGroups }: RootState, groupID: number) =>

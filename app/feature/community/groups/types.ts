@@ -20,7 +20,7 @@ export const PERMISSION = {
 } as const;
 export type PostPermission = typeof PERMISSION.ANYONE | typeof PERMISSION.TRAINER;
 
-/** Whether the group's program is the members' core program or an additional one. */
+/** The two ways in which members follow a group's program: as their core program or as an additional one. */
 export const SUBSCRIBE_TYPE = { CORE: SubscribeType.Core, ADDON: SubscribeType.Addon } as const;
 
 /** The activities of clients that are posted to the group automatically. */
@@ -49,7 +49,7 @@ export type GroupProgram = {
   /** `duration` is in days. It is missing if the program has no end. */
   program?: { id: number; name?: string; duration?: number };
   startType?: 'specificDate';
-  /** "YYYY-MM-DD" */
+  /** The date on which the program starts, as "YYYY-MM-DD". */
   startDate?: string;
   subscribeType?: SubscribeType;
 };

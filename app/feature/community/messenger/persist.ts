@@ -9,8 +9,9 @@ import { newMessageComposeReducer } from '@/feature/community/messenger/reducer/
 import { threadsReducer } from '@/feature/community/messenger/reducer/threads';
 import { type MessengerState, ThreadsView } from '@/feature/community/messenger/types';
 
-/** The number of stored threads, and of stored messages in each of them. Threads without loaded messages don't count. */
+/** The number of threads whose messages are stored on the device. */
 const KEPT_THREADS = 250;
+/** The number of stored messages in each thread. */
 const KEPT_MESSAGES = 20;
 
 type Id = number | string;
@@ -21,7 +22,7 @@ type Message = {
   workoutInfo: Id | null;
   appointmentInfo: Id | null;
   productInfo: { planID?: Id; couponID?: Id } | null;
-  /** In UTC, in a format in which sorting the texts sorts the times. */
+  /** The time in UTC. Sorting these texts also sorts the times. */
   sentTime: string;
 };
 type Thread = { messages: Id[] };
@@ -83,8 +84,7 @@ const failWhatIsSent = ({ messages }: Sending) => ({
 });
 
 /**
- * Does the same for a new message, which has no thread yet. If only an offer was being sent, the unsent text keeps all its
- * recipients.
+ * Marks a new message that was being sent as failed. If only an offer was being sent, the unsent text keeps all its recipients.
  */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
   ...(composed.sending && composed.sending !== 'failed'

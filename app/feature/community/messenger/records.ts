@@ -16,7 +16,7 @@ import type {
 /** The server may leave out an empty list. If `total` says that there are items, a missing list is an error. */
 const listOf = <Item>(list: Item[] | undefined, total = 0) => list ?? (total > 0 ? undefined : []);
 
-/** Returns `undefined` if the part has no id, because it is stored under its id. */
+/** Returns `undefined` for a part without an id, because the store needs the id as the part's key. */
 const withId = <Part extends object>(part: Part | null | undefined, id: keyof Part) =>
   part?.[id] === undefined ? undefined : part;
 
@@ -62,7 +62,7 @@ export const toMessagePage = ({ messages, total }: MessagePage): MessagePage => 
 export const toThread = (thread: ThreadInfo): ThreadInfo | undefined =>
   withId(thread, 'threadID') && {
     ...thread,
-    // A missing field keeps its stored value.
+    // If the response has no list of users, the stored list is kept.
     ...(thread.ccUsers && { ccUsers: readList(thread.ccUsers, 'id') }),
   };
 

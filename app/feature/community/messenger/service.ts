@@ -35,9 +35,9 @@ import {
   type WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
-/** Loads the user's own threads in a view, or the threads with one client. */
+/** The request for the user's own threads in a view, or for the threads with one client. */
 export type ThreadsRequest = { userID: number; view: string; start: number; count: number; clientID?: number };
-/** Loads the thread between the user and these recipients, or a thread by its id. */
+/** The request for the thread between the user and these recipients, or for a thread by its id. */
 export type ThreadRequest =
   { recipients: number[]; userID: number; view: 'userList' } | { threadID: number; userID: number; view: 'threadID' };
 export type SearchRequest = { userID: number; start: number; count: number; searchTerm: string; view: string };
@@ -60,7 +60,7 @@ export class MessengerService {
     return this.service.set$<Answer>({ url, body, isPlain: true, record }).pipe(map(({ data }) => data));
   }
 
-  // Threads
+  // Requests for threads
 
   getThreads(request: ThreadsRequest) {
     return this.ask<ThreadPage>(paths.getThreads, request).pipe(map(toThreadPage));
@@ -113,7 +113,7 @@ export class MessengerService {
     return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(map(toAttachmentPage));
   }
 
-  // Messages
+  // Requests for messages
 
   /** Loads a page of messages. `start` counts from the newest message. */
   getMessages(threadID: number, count: number, start?: number) {
@@ -136,7 +136,7 @@ export class MessengerService {
       { url: paths.reply, body: request },
       look,
       ({ messageID, linkInfo }) => {
-        // The response may come from another page, such as the login page of a hotel's Wi-Fi.
+        // Without an id, this isn't the server's response. It may be the login page of a hotel's Wi-Fi.
         if (!messageID) throw new Error('The message was not taken');
         return { messageID, linkInfo };
       },

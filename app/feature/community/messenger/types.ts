@@ -35,7 +35,7 @@ export const MessengerMessageType = {
 } as const;
 export type MessengerMessageType = (typeof MessengerMessageType)[keyof typeof MessengerMessageType];
 
-/** Whether several clients get a message separately or in one common thread. */
+/** The two ways to send a message to several clients: separately, or in one common thread. */
 export const MessageSendType = { Single: 'single', Group: 'group' } as const;
 export type MessageSendType = (typeof MessageSendType)[keyof typeof MessageSendType];
 
@@ -83,7 +83,7 @@ export type ThreadInfo<User = MessengerUser> = {
   subject?: string;
   /** A short excerpt of the latest message. */
   excerpt?: string;
-  /** In UTC. */
+  /** The time in UTC. */
   lastSentTime?: string;
   totalUnreadMessages?: number;
   archived?: boolean;
@@ -162,9 +162,9 @@ type MessageBase = {
   /** The thread that contains the message. */
   parentThreadId?: number;
   type?: string;
-  /** "user", or "activity" for an automatic post. */
+  /** The origin of the message: "user", or "activity" for an automatic post. */
   source?: string;
-  /** In UTC. */
+  /** The time in UTC. */
   sentTime: string;
   body?: string;
   linkInfo?: LinkInfo | null;
@@ -180,7 +180,7 @@ export type MessengerMessage = MessageBase & {
   appointmentInfo?: AppointmentInfo | null;
   reactions?: MessageReaction[];
 };
-/** Oldest first. */
+/** A page of messages, oldest first. */
 export type MessagePage = { messages?: MessengerMessage[]; total?: number };
 
 /** Users who have started or finished a shared workout. */
@@ -240,7 +240,7 @@ export type ComposeRequest = Omit<ReplyRequest, 'threadID'> & {
 /** A recipient of a new message. */
 export type SelectedClient = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string };
 
-// Store
+// Records and state in the store
 
 /** A thread in the store. It contains the ids of users, who are stored separately. */
 export type StoredThread = ThreadInfo<number>;
@@ -297,7 +297,7 @@ export type ThreadsState = {
  */
 export type SendingState = {
   sendingMessageInThread: Record<number, boolean>;
-  /** `fileUploadFailed` is the id of the item in the upload queue. */
+  /** The state of each message that is being sent. `fileUploadFailed` is the id of the failed item in the upload queue. */
   messages: Record<MessageId, { sending?: boolean; sendFailed?: boolean; fileUploadFailed?: number }>;
 };
 
@@ -328,7 +328,7 @@ export type MessengerState = {
   threads: ThreadsState;
   sending: SendingState;
   edit: EditState;
-  /** By the thread's id. Threads without unsent text have no draft. */
+  /** Unsent texts and voice messages, by the thread's id. */
   drafts: Record<number, Draft>;
   progress: {
     openFileProgress: Record<AttachmentId, boolean>;
@@ -336,7 +336,7 @@ export type MessengerState = {
     loadMessagesProgress: Record<number, boolean>;
     pickMediaFileProgress: Record<number, boolean>;
   };
-  /** The last loaded page for each status, by the message's id. */
+  /** The users who have started or finished a shared workout, by the message's id. Only contains the last loaded page. */
   wodStatus: Record<WorkoutStatusType, Record<MessageId, WorkoutStatusPage<number>>> & {
     user: Record<number, MessengerUser>;
   };
@@ -406,7 +406,7 @@ export type MessengerSearchState = {
   search: {
     threads: Record<number, StoredThread>;
     user: Record<number, MessengerUser>;
-    /** In the server's order. */
+    /** The ids of the found threads, in the server's order. */
     searchThreadsIds: number[];
     /** The number of results on the server. */
     total: number;

@@ -8,7 +8,7 @@ import type {
 } from '@/feature/community/timeline/types';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
-// Requests
+// Actions that load or change data on the server
 
 /** Dispatched when the timeline becomes visible. */
 export const openTimeLineScreen = createAction('OPEN_TIMELINE_SCREEN');
@@ -37,7 +37,7 @@ export const timelineSetUserSettings = createAction<{ showMissWorkout: boolean }
 /** Loads the progress photos of a client for one day. */
 export const getPhotoDay = createAction<ClientDay>('TIMELINE_GET_PHOTO_DAY');
 
-// Changes to the slices
+// Actions that only change the store
 
 export const savePhotoDay = createAction('TIMELINE_PHOTO_DAY', (ofDay: ClientDay, photos: PhotoDay | null) => ({
   payload: { ...ofDay, photos },

@@ -16,7 +16,7 @@ const PAGE = 30;
 
 const getHeld = ({ timeline: { isOld, timelineData } }: RootState) => (isOld ? [] : (timelineData ?? []));
 
-/** An empty timeline always loads its first page, whatever the requested direction is. */
+/** Returns the direction in which activities are loaded. An empty timeline always loads its first page. */
 const directionOf = ({ getState }: StoreHandle, asked: RequestDirection) =>
   getHeld(getState()).length ? asked : older;
 
@@ -52,7 +52,7 @@ const loadPage = (
       );
   });
 
-/** A change of the filter empties the timeline, and cancels requests for the old filter. */
+/** Loads pages of the timeline. A change of the filter empties the timeline, and cancels requests for the old filter. */
 const loadEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(timeline.getTimelineList),

@@ -3,7 +3,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 
 const names = strings.timeline.filterCategory;
 
-/** The clients whose activities are shown. */
+/** The choices for whose activities the timeline shows. */
 export const views = {
   trainer: { name: 'My clients only', value: 'trainer' },
   all: { name: 'All locations', value: 'all' },

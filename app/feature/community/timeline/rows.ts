@@ -44,7 +44,7 @@ export const formatPeriod = (pieces: (string | Link)[]) => {
   return [...pieces.slice(0, -1), withText(last, /[.!?]$/.test(text) ? text : `${text}.`)];
 };
 
-/** The habits of a day share one row, but each streak has its own. */
+/** Splits a day's habits into rows. Each streak has its own row, and all other habits share one. */
 export const processHabits = (activities: readonly TimelineActivity[]) =>
   activities.flatMap((activity): TimelineActivity[] => {
     if (activity.type !== HABITS) return [activity];

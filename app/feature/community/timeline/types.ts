@@ -130,7 +130,7 @@ export type RequestDirection = keyof typeof requestDirection;
 
 /** The loaded activities on the trainer's overview. Changed by the timeline's epics. */
 export type TimelineState = {
-  /** Newest first and without gaps. `null` until activities have been loaded. */
+  /** The loaded activities, newest first and without gaps. `null` until activities have been loaded. */
   timelineData: TimelineActivity[] | null;
   /** True if the activities were stored before a restart. The first page replaces them, so that there is no gap. */
   isOld: boolean;

@@ -62,7 +62,7 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
       const state = getState();
       const { roomState } = getVideoCall(state);
       const { eventCategory = EVENT_CATEGORY.APPOINTMENT } = getApptById(state, appointmentID) ?? {};
-      /** When the response arrives, the user may be in another call, already in the room, or gone. */
+      /** Runs `answer` only if the user is still waiting for this call when the response arrives. */
       const whileWaiting = (answer: () => Action[]) => {
         const call = getVideoCall(getState());
         return call.appointmentID === appointmentID && waiting.includes(call.roomState) ? answer() : [];

@@ -103,7 +103,7 @@ export type VideoRoomRecord = {
   onSetLocalVideo: (enabled: boolean) => void;
   flipCamera: () => void;
   sendDataTrack: (type: DataTrackType) => void;
-  /** Without a reason, the user has ended the call. */
+  /** Ends the call. Without a reason, the user has ended it. */
   disconnectFromRoom: (reason?: DisconnectReason) => void;
   /** Closes the screen of the call and removes the call from the store. */
   exitVideoCall: () => void;

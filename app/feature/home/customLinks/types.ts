@@ -9,7 +9,7 @@ export type WidgetLocation = (typeof WidgetLocation)[keyof typeof WidgetLocation
 /** A link that the business has created for its clients. */
 export type CustomLink = {
   customLinkID?: string;
-  /** Without a title, the link shows its type. */
+  /** The title of the link. Without one, the link shows its type. */
   title?: string;
   type: CustomLinkType;
   /** The name of an icon in `customLinkImages`. */
@@ -31,7 +31,7 @@ export type CustomLinksState = {
   customLinksSectionTitle: string;
   dashboardShortcuts: CustomLink[];
   dashboardShortcutsSectionTitle: string;
-  /** Links or a PDF are being loaded. */
+  /** True while links or a PDF are loading. */
   isDownloading: boolean;
 };
 

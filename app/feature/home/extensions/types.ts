@@ -42,10 +42,11 @@ type ExtensionScreen = {
   name: string;
   title?: string;
   settings?: {
-    /** The names of images in the library. Only a screen with both can be a tab. */
+    /** The name of the tab's icon while the tab is selected. Only a screen with both icons can be a tab. */
     tabImageFocus?: string;
+    /** The name of the tab's icon while another tab is selected. */
     tabImageBlur?: string;
-    /** Without it, all roles can see the screen. */
+    /** The roles that can see the screen. By default, all roles can. */
     visibleRole?: VisibleRole[];
   };
 };

@@ -80,7 +80,7 @@ export const useAccountEntries = (): AccountEntry[] => {
       openPaymentInfo,
       {
         value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
-        // Clubs have their own billing system.
+        // Always visible for clubs, because they have their own billing system.
         hide: takesNoPayments && !hasClubApp,
       },
     ),

@@ -19,7 +19,7 @@ export const useLoadMore = () => {
   const userid = useAppSelector(User.id);
   const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
   useEffect(() => {
-    // During a sign-out, the user is gone before the screen closes.
+    // During a sign-out, the user is gone before the screen closes. Then there is nothing to load.
     if (!userid) return;
     dispatch(getGroupSettings());
     dispatch(getCustomLinks());

@@ -50,7 +50,7 @@ const readOwnConfig = lruMemoize((text?: string): OwnReferralConfig | undefined 
       typeof toggleEnabled === 'boolean';
     return isWhole ? { invitationContent, invitationContentPrefix, referralUrl, toggleEnabled } : undefined;
   } catch {
-    // The text is missing if the business hasn't configured it yet.
+    // If the business hasn't configured the invitation yet, there is no text to read.
   }
 });
 /** The invitation of the app's own referral programme, or `undefined` if it is missing or incomplete. */

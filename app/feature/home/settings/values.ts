@@ -15,7 +15,8 @@ export const ACTIVITIES = [
 ] as const satisfies NotificationKind[];
 
 /**
- * Says whether notifications of these kinds appear in the app, and by email too. Uses the first kind that appears in the app.
+ * Returns a text that says whether the user gets notifications of these kinds in the app, or by email too. Uses the first kind
+ * that appears in the app.
  */
 export const generateValueText = ({ email, notification }: UserSettings, ...kinds: NotificationKind[]) => {
   const shown = kinds.find((kind) => notification?.[kind] === true);

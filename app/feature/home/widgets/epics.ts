@@ -29,7 +29,7 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
   return actions.pipe(
     ofType(calendarUpdated, clearData),
     tap((action) => {
-      // A sign-out deletes the shared data. The next user may have equal days, which must be written again.
+      // A sign-out deletes the shared data. So the next user's data must be written, even if it is the same.
       if (clearData.match(action)) written = undefined;
     }),
     filter((action) => {

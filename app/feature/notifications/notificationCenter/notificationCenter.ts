@@ -6,7 +6,7 @@ import type {
 } from '@/feature/notifications/notificationCenter/types';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 
-// Views and lists
+// The views of the notification centre, and functions for its lists
 
 export const views = { all: { value: 'all' }, unread: { value: 'unread' } } as const;
 
@@ -140,7 +140,7 @@ const openTrainerUpdate: Find = ({ action, isTrainer }) => {
   }
 };
 
-/** What a notification opens, by its type. */
+/** The screen that each type of notification opens. */
 const openings: Record<string, Opening | Find> = {
   milestoneCardio: openCardio,
   allCardio: openCardio,

@@ -36,12 +36,12 @@ import { openCardio } from '@/feature/training/cardio/actions';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 
-/** Who opens a notification, and where. */
+/** The user who opens a notification, and the place where they open it. */
 export type Reader = {
   from: 'pushNotification' | 'notificationCenter';
   /** Clients and trainers find the same data on different screens. */
   isClient: boolean;
-  /** The owner of the data if the notification names nobody. */
+  /** The user whose data is opened if the notification names nobody. */
   userID: number;
 };
 export type Open = (record: PushRecord, reader: Reader, services: Services) => Action[];
@@ -79,7 +79,10 @@ const openPaymentMethod =
       ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, ...params }, String(accountInfoId))]
       : [];
 
-/** A link can also stand for a notification, so anyone may have written this address. Only safe ones are opened. */
+/**
+ * Opens the address in a notification if it is safe. Anyone may have written it, because a link can also work like a
+ * notification.
+ */
 const follow = (link = '') => {
   const isFollowed = isSafeLink(link);
   if (isFollowed) externalLinks.openApp(link);
@@ -129,9 +132,9 @@ export const openers: Record<Opening, Open> = {
     return [];
   },
   openFitbitIntegration: () => [navigateTo(RouteNames.FitbitApp)],
-  /** Trainers are notified of a client's goals, and have no tab for goals of their own. */
+  /** Opens the goals. Trainers see those of the client, because they have no tab for goals of their own. */
   openGoal: ({ clientID, userID }, { isClient }) => {
-    // The home uses the nutrition goal, too.
+    // Also reloads the nutrition goal, because the home screen uses it.
     if (isClient) return [getNutritionGoal(), openAllGoalsAndHabits()];
     const client = clientID ?? userID;
     return client ? [openAllGoals(client)] : [];

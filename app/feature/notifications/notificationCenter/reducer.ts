@@ -52,7 +52,7 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.error = false;
     })
     .addCase(actions.updateNotificationError, (state) => {
-      // A known total of zero is not an error.
+      // Shows an error only if the total is unknown. A list that is known to be empty isn't an error.
       const { filter, notificationsTotal, unreadNotificationsTotal } = state;
       state.error = (isUnreadFilter(filter) ? unreadNotificationsTotal : notificationsTotal) === undefined;
     })

@@ -18,7 +18,7 @@ export type UserNotification = {
 
 /** A notification with its state in the list. */
 export type NotificationItem = UserNotification & {
-  /** The user can't open this notification. */
+  /** True if the user can't open this notification. */
   disabled: boolean;
   isUnreadView: boolean;
 };
@@ -29,7 +29,7 @@ export type NotificationItem = UserNotification & {
  */
 export type NotificationCenterState = {
   notifications: UserNotification[];
-  /** `undefined` until the list has been loaded. */
+  /** The number of all notifications on the server. `undefined` until the list has been loaded. */
   notificationsTotal?: number;
   /**
    * The newest notifications of recently selected users, by the key from `getListKey`. They are shown again when a trainer
@@ -38,11 +38,11 @@ export type NotificationCenterState = {
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];
   unreadNotificationsTotal?: number;
-  /** The first page is being loaded. */
+  /** True while the first page is loading. */
   refreshing: boolean;
-  /** A further page is being loaded. */
+  /** True while a further page is loading. */
   inProgress: boolean;
-  /** The last page couldn't be loaded, and there is nothing else to show. */
+  /** True if the last page couldn't be loaded, and there is nothing else to show. */
   error: boolean;
   /** False while "read" changes are being sent: they change the positions of the notifications, and so the next page. */
   enableExtend: boolean;

@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { PushDeviceInfo, PushRecord } from '@/feature/notifications/pushes/types';
 
-// The device
+// Actions for registering this device for push notifications
 
 /** Gets the phone's push token and registers it with the server. */
 export const requestPushToken = createAction('REQUEST_PUSH_TOKEN');

@@ -41,7 +41,7 @@ export const displayPush = async ({ title = '', body = '', category, data }: Pus
   if (!texts.title && !texts.body) return;
   const message = messageOf(data);
   const picture = await pictureOf(message, files).catch(() => undefined);
-  // With the message's id, a push that arrives twice is shown only once.
+  // Uses the message's id for the notification, so that a push that arrives twice is shown only once.
   const id = message.messageID ? `message-${message.messageID}` : randomUUID();
   await notifications.show({ ...texts, id, category, data, picture });
 };

@@ -77,8 +77,9 @@ const openForApp: Open = (record) => {
 };
 
 type Row = {
-  /** The pushes that this row handles, by their action. If one action covers several events, by their type. */
+  /** The pushes that this row handles, by their action. */
   actions?: readonly string[];
+  /** The pushes that this row handles, by their type. Used if one action covers several events. */
   types?: readonly string[];
   /** The action that is dispatched. Rows without `actions` and `types` are dispatched only by other rows. */
   hears: typeof opened.msgOpen;
@@ -92,7 +93,7 @@ const canceled: readonly string[] = [ACTIONS.APPOINTMENT_CANCELED, ACTIONS.APPOI
 export const pressed: readonly Row[] = [
   { actions: [ACTIONS.LOGIN], hears: opened.ssoLogin },
 
-  // Plans and the calendar
+  // Pushes about plans and the calendar
   {
     actions: [ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN],
     hears: opened.trainerUpdateTrainigPlan,
@@ -124,7 +125,7 @@ export const pressed: readonly Row[] = [
     opens: openReminder,
   },
 
-  // Messages
+  // Pushes about messages
   { actions: [ACTIONS.MSG_OPEN], hears: opened.msgOpen, opens: openMessage },
   { hears: opened.msgAddUser, opens: openers.openGroup },
   { types: [REPLY_ERROR], hears: opened.pushReplyFailed, opens: openConversation },
@@ -135,7 +136,7 @@ export const pressed: readonly Row[] = [
     opens: given('attachToUser', openItemComments),
   },
 
-  // Workouts and goals
+  // Pushes about workouts and goals
   {
     actions: [ACTIONS.WORKOUT_OPEN, ACTIONS.DAILYWORKOUT_OPEN, ACTIONS.PERSONAL_BEST],
     hears: opened.workoutOpen,
@@ -152,7 +153,7 @@ export const pressed: readonly Row[] = [
   { hears: opened.hitTextGoal, opens: openers.openGoal },
   { hears: opened.openGoals, opens: openers.openGoal },
 
-  // Partners, the club and what it sells
+  // Pushes about partners, the club and what it sells
   { types: [ACTIONS.MFP_SYNC_FAILED], hears: opened.pushMfpSyncFailed, opens: forClients(openFailedSync) },
   { actions: [ACTIONS.MFP_UPSELL], hears: opened.pushMfpUpsell, opens: openers.openMFPUpsellLink },
   { types: [ACTIONS.INTEGRATION_FITBIT], hears: opened.pushFitbitDisconnected, opens: openers.openFitbitIntegration },
@@ -175,7 +176,7 @@ export const pressed: readonly Row[] = [
   { actions: [ACTIONS.ANNOUNCEMENT], hears: opened.pushAnnouncement, opens: openers.openAnnouncement },
   { actions: [ACTIONS.OPEN_URL], hears: opened.pushOpenUrl, opens: openers.openExternalLink },
 
-  // Challenges
+  // Pushes about challenges
   {
     actions: [ACTIONS.CHALLENGE_START, ACTIONS.CHALLENGE_PARTICIPANT_ADDED],
     hears: opened.pushChallengeStart,

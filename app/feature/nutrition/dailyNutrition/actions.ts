@@ -50,8 +50,8 @@ export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDI
   payload: { inProgress },
 }));
 /**
- * `errorCode` is the server's, if it has responded. `refused` is the key of a day that the server doesn't show to this user, or not
- * any more.
+ * Stores that a load has failed. `errorCode` is missing if the server hasn't responded. `refused` is the key of a day that the
+ * user may not see, or no longer.
  */
 export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
   payload: { errorCode, refused },

@@ -10,7 +10,10 @@ import type {
 
 /* Finds a record that was added by a request without a response. Its id is unknown, so compares its content. */
 
-/** Equal meals have different seconds in their time. The server sends the time with or without a date. */
+/**
+ * Whether the meal has this time. The seconds distinguish equal meals. Ignores the date, because the server doesn't always send
+ * it.
+ */
 export const isAt = ({ mealTime }: LoggedMeal, time: string) => !!mealTime?.includes(time.split(' ').at(-1) ?? time);
 
 export const isSameMeal = (meal: AddMealRequest) => (one: LoggedMeal) =>

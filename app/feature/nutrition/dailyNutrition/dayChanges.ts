@@ -28,8 +28,8 @@ export class DayChanges {
   }
 
   /**
-   * Returns a day that is being changed twice: first immediately with `isChanging`, for screens that have no data yet, and then
-   * again after the change.
+   * If the day is being changed, returns it twice: immediately with `isChanging`, for screens that have no data yet, and again
+   * after the change.
    */
   read(request$: Observable<DayAnswer>): Observable<DayAnswer> {
     return defer(() => {

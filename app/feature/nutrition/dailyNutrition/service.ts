@@ -44,19 +44,20 @@ type Page = { start: number; count: number; searchTerm?: string };
 type OwnFood = { userID: number; name: string; serving: FoodServing[] };
 /** The id of a day and the guid of a meal in it. */
 type Added = { id: number; mealGuid: string };
-/** Returns the meals of the day that are currently on screen. */
+/** A function that returns the meals that the screen currently shows for the day. */
 type GetShown = () => readonly LoggedMeal[] | undefined;
 type NewMeals<Mark> = {
   userID: number;
   date: string;
-  /** Identifies the meals of one attempt, because several attempts may be pending. */
+  /** The value by which `isIt` recognises the meals of this attempt. Several attempts may be pending. */
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
-  /** Identifies this addition across attempts. Needed if the meal can be edited before the server has confirmed it. */
+  /** The same for all attempts to add this meal. Needed if the meal can be edited before the server has confirmed it. */
   duplicateKey?: unknown;
   /**
-   * Whether the meal was edited after the attempt with this mark. If that attempt has arrived, the new meal replaces its meal.
+   * Whether the user has edited the meal since the attempt with this mark. If that attempt has reached the server, its meal is
+   * replaced by the edited one.
    */
   isOutdated?: (mark: Mark) => boolean;
 };
@@ -68,9 +69,12 @@ const NEWEST = 20;
 const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
 
-/** Whether an earlier attempt, before a kill of the app, may have reached the server. */
+/** `maybeApplied` is true if an attempt before a kill of the app may have reached the server. */
 type MaybeApplied = { maybeApplied?: boolean };
-/** After a kill, a pending description may be older than the server's. So doesn't replace it then. */
+/**
+ * The texts that need a question to the user if others have changed them. There are none after a kill: a different description on
+ * the server counts as newer and stays.
+ */
 const textsOf = ({ maybeApplied }: MaybeApplied = {}) => (maybeApplied ? [] : (['description'] as const));
 
 type TemplateChange<Item> = MaybeApplied & {
@@ -79,7 +83,7 @@ type TemplateChange<Item> = MaybeApplied & {
   texts: Texts<Item>;
 };
 
-/** `asked` are the day's fields from the request. The response may leave them out. */
+/** `asked` has the day's fields from the request, because the response may lack them. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
   // Only a day without meals has no id.
   if (!nutrition || (nutrition.id !== undefined && !nutrition.meals)) throw new Error('The answer lacks its day');
@@ -101,7 +105,10 @@ export class DailyNutritionService {
     return this.service.read$<Data>({ url, body });
   }
 
-  /** Loads a day without waiting for its pending changes. For the changes themselves, which would otherwise wait forever. */
+  /**
+   * Loads a day without waiting for its pending changes. The changes themselves use this, because they would otherwise wait
+   * forever.
+   */
   private askDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
     return this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked)));
   }
@@ -163,8 +170,8 @@ export class DailyNutritionService {
   }
 
   /**
-   * Adds a meal and returns the ids of its day and of the meal. The user may edit the meal after an attempt without a response.
-   * So `mealTime`, which was set when the form was opened, identifies it.
+   * Adds a meal and returns the ids of its day and of the meal. `mealTime` identifies the meal in all attempts, because the
+   * user may edit everything else after an attempt without a response.
    */
   addMeal$(meal: AddMealRequest) {
     const { userID, date, mealTime } = meal;
@@ -212,8 +219,8 @@ export class DailyNutritionService {
     return this.changes.change({ id }, this.service.remove$({ ...request, seen: seen && toSeenMeal(seen) }));
   }
   /**
-   * Copies a meal or a day. Without a `toMealTime`, the copies keep their old times. So they are recognised as the meals that
-   * weren't in the day before.
+   * Copies a meal or a day. Copies are recognised by `toMealTime`. Without it they keep their old times, so every meal that
+   * wasn't in the day before counts as a copy.
    */
   copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
     const { userID, toDate: date, toName, toMealTime, mealGuid } = meal;
@@ -243,7 +250,7 @@ export class DailyNutritionService {
     return this.ask<{ foods?: Food[]; total?: number }>(paths.getFoodList, request).pipe(
       mapData(({ foods, total }) => {
         const read = toFoods(foods);
-        // Compares the unfiltered number of foods: a page with invalid foods isn't the last one.
+        // Counts the foods before invalid ones are removed. Otherwise a page with invalid foods would look like the last one.
         return { foods: read, total: total ?? read.length, isLast: (foods?.length ?? 0) < request.count };
       }),
     );
@@ -283,7 +290,7 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      // While the old food exists, it hasn't been replaced. An equal food is another one then.
+      // If the old food still exists, it hasn't been replaced. Then an equal food is a different one.
       map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }

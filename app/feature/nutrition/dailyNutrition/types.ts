@@ -14,7 +14,7 @@ declare module '@/common/navigation/types' {
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
-  /** The owner of each day, by the day's id. A day that has lost its meals has lost its id, so `days` can't tell. */
+  /** The owner of each day, by the day's id. Needed because `days` has no ids for days that have lost their meals. */
   owners: Record<number, number>;
   isLoading: boolean;
   /** Why the last load failed, or `null`. */

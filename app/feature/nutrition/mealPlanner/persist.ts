@@ -1,6 +1,9 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 
-/** For the slice `mealPlanner`. A swap ends when the app is closed. The user's settings for swaps are kept. */
+/**
+ * For the slice `mealPlanner`. Stores only the user's settings for swaps, because an unfinished swap ends when the app is
+ * closed.
+ */
 export const persist: SlicePersistence = {
   transforms: [
     {

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-// A swipe back would skip the question about unsaved changes, and would leave a swap unfinished.
+// Disables the swipe back, because it would skip the question about unsaved changes and leave a swap of meals unfinished.
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

@@ -30,6 +30,6 @@ export const changeFood = (foods: readonly MealFoodEntry[], which: Which, servin
   });
 };
 
-/** Merges the picker's foods with the changes of the meal since it was opened. */
+/** Merges the foods from the picker with changes of the meal that were made while the picker was open. */
 export const mergePickedFoods = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
   mergeEdit({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;

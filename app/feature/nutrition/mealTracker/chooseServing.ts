@@ -17,7 +17,7 @@ export const setFoodServing = (
     ? setMealFoodSelectedServing(foodId, serving)
     : setFoodSelectedServing(foodId, serving);
 
-/** The amount as typed. */
+/** Stores the amount as the user has typed it. */
 export const setFoodAmount = (
   foodId: number,
   amount: string,

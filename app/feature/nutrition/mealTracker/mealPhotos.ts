@@ -120,14 +120,14 @@ export const sendPhoto$ = <Found>(
       return look$(() => failed(failure));
     }),
   );
-  // `failed` is set only for a new attempt.
+  // Before a new attempt, checks whether the photo has arrived. The first attempt has no value in `failed`.
   return hasFailed === undefined ? sent$ : look$(() => sent$);
 };
 
 /** The number of photos in a row. */
 const PHOTOS_IN_A_ROW = 4;
 
-/** Returns the photos to show for a day's meals, and the number of the others. */
+/** Returns the photos that fit into a row, and how many more there are. */
 export const prepareMealPhotosForRender = <Meal extends { hasImage: boolean }>(meals: readonly Meal[]) => {
   const photos = meals.filter(({ hasImage }) => hasImage);
   const photosToRender = photos.slice(0, PHOTOS_IN_A_ROW);

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-/** A swipe back would skip the question about unsaved changes. */
+/** Disables the swipe back, because it would skip the question about unsaved changes. */
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

@@ -5,8 +5,8 @@ import { useAppSelector } from '@/core/store/select';
 import { bringBackSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 
 /**
- * Keeps the food selection of this screen. The store has only one selection, for the screen in front. If another meal was
- * opened above this screen, restores the selection when the user comes back.
+ * Keeps the selected foods of this screen. The store has only one selection, for the screen in front. If the user opens another
+ * meal and comes back, restores the selection.
  */
 export const useOwnSelection = () => {
   const dispatch = useDispatch();

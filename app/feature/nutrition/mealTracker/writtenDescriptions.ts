@@ -3,7 +3,7 @@ import { ChangedMeanwhile } from '@/core/server/failures';
 /** The guid of a logged meal, or the id of a favorite. */
 export type DescribedMeal = number | string;
 
-/** The last text that the user has saved for each meal, and the text that it should replace. */
+/** For each meal, the last description that the user has saved (`text`), and the one that it should replace (`before`). */
 const written = new Map<DescribedMeal, { text: string; before: string }>();
 
 export const keepDescription = (meal: DescribedMeal, text: string, before: string) =>
@@ -15,7 +15,7 @@ export const getUnsavedDescription = (meal: DescribedMeal, description: string) 
   return last?.before === description ? last.text : undefined;
 };
 
-/** If saving failed because another user has changed the description, the user's text should now replace that one. */
+/** Call this after a failed save. If another user has changed the description, the user's text should now replace that one. */
 export const followDescription = (meal: DescribedMeal, failure: unknown) => {
   const last = written.get(meal);
   if (last && failure instanceof ChangedMeanwhile) last.before = failure.latest.description ?? '';

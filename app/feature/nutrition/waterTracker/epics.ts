@@ -34,7 +34,10 @@ const openEpic: Epic = (actions) =>
     map(({ payload }) => navigateTo(RouteNames.WaterIntake, payload)),
   );
 
-/** A response from before the change would undo it on screen. */
+/**
+ * Emits when the user changes the water intake. A pending load stops then, because its response would undo the change on
+ * screen.
+ */
 const changed = (actions: ActionStream) => actions.pipe(ofType(waterTrackerAdd, waterTrackerUpdateDay));
 
 const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService }) =>
@@ -47,8 +50,7 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
         map(({ waterDays, lastLoggedEntryAmount }) => {
-          // The response lacks days without entries. So today's total is reset first: its entries may have been deleted on
-          // another phone.
+          // Sets today's total to 0 if the response lacks today. Its entries may have been deleted on another phone.
           const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
           return setWaterTrackerData({
             userId,
@@ -76,8 +78,7 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
       const { date } = asked.payload;
       const state = getState();
       const userId = User.id(state);
-      // Shows a message only on this screen, and only without data. The history shows the error in its list, and the home shows
-      // only known data.
+      // Whether to show a message after a failure: only on the day's own screen, and only if its total is unknown.
       const isAwaited = () =>
         NavigationService.selectors.currentScreenName() === RouteNames.WaterIntake &&
         !isWaterTotalKnown(userId, date)(state);
@@ -110,7 +111,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      // Older versions of the app have stored the time inside an object.
+      // The time is inside an object if an older version of the app has stored it.
       const look: Lookup<WaterDayAnswer, string | { time: string }> = {
         duplicateKey: { userId, date, amount },
         mark: water.entryTime,

@@ -37,9 +37,9 @@ export const openFileBrowser = createAction(
   (id: number, type: FileSource, attachType?: string) => ({ payload: { id, type, attachType } }),
 );
 
-// Actions that change the slice
+// Actions that only change the store
 
-/** Without `data` the client's files count as not loaded. */
+/** Stores a client's files. Without `data`, they count as not loaded. */
 export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data?: AttachmentFile[]) => ({
   payload: { id, data },
 }));

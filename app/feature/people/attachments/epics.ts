@@ -46,7 +46,10 @@ import { needCode } from '@/platform/codeFetching/fetchCode';
 
 const { error, errorDelete, errorRetrieve } = strings.dialogs;
 
-/** Only the newest load of a list counts, since an older response may contain files that were deleted since. */
+/**
+ * Loads a client's files. A new request replaces the last one, because an older response may contain files that were deleted
+ * since.
+ */
 const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
   actions.pipe(
     ofType(getAttachmentList),
@@ -62,7 +65,7 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
               progress: toggleLoading,
               fail: (failure) => [
                 ...(isFinalRefusal(failure) ? [saveList(id)] : []),
-                // If no list is stored, its place on the screen shows the error.
+                // If no files are stored, the screen shows the error in place of the list, so no message is needed.
                 ...(held ? [showInfo(error, errorRetrieve)] : []),
               ],
             }),
@@ -86,7 +89,7 @@ const addFileEpic: Epic = (actions, { getState }) =>
  * So the epic looks for the file on the server after a failure and before a retry.
  */
 const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileService, User }) => {
-  /** The ids of files that have arrived, since another file can have the same name. */
+  /** The ids of files that have arrived. They aren't mistaken for another upload with the same name. */
   const arrived = new Set<number>();
   return actions.pipe(
     ofType(uploadAttachmentFile),

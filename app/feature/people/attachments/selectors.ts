@@ -2,7 +2,7 @@ import type { RootState } from '@/core/store/state';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { type FileInfo, USER_ATTACHMENT, type WaitingFile } from '@/feature/people/attachments/types';
 
-/** `undefined` until the client's files have been loaded. */
+/** Returns a client's files. `undefined` until they have been loaded. */
 export const getFiles = ({ userAttachment }: RootState, clientID: number) => userAttachment[clientID];
 
 /** Returns a client's files that are waiting for their upload, in the order of the queue. */

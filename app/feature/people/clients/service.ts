@@ -5,7 +5,7 @@ import { readList } from '@/core/server/readList';
 import { clientPaths as paths } from '@/feature/people/clients/paths';
 import type { Trainer } from '@/feature/people/clients/types/trainers';
 
-/** Without `count` the response contains all trainers. */
+/** The request for a list of trainers. Without `count`, the response contains all trainers. */
 type TrainerRequest = { searchTerm?: string; locationID?: number; start: number; count?: number };
 
 /** Requests for the staff to whom clients can be assigned. */

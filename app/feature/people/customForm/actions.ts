@@ -9,11 +9,11 @@ import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
   'OPEN_DAILY_CUSTOM_FORM',
-  /** `userID` opens a single form of another user than the selected one. */
+  /** Pass `userID` if the form belongs to another user than the selected one. */
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
-/** `seen` has what the user saw of the form, since the calendar has already removed it. */
+/** Deletes a planned form. `seen` is the form as the user saw it, because the calendar has already removed it. */
 export const deleteDailyCustomForm = createAction(
   'DELETE_DAILY_CUSTOM_FORM',
   (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen: SeenItem) => ({

@@ -9,7 +9,7 @@ import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/
 const { hint, assignmentToLocation, assignmentToTrainer, assignmentToTrainerAndLocation } = strings.memberRole;
 
 const COACHED = { location: true, trainer: true };
-/** Which assignments a client of each type has. */
+/** The assignments that each type of client has. */
 export const roleInputsVisible: Record<ClientRole, { location: boolean; trainer: boolean }> = {
   [ClientRole.FullAccess]: COACHED,
   [ClientRole.FullAccessWithOneWayMessage]: COACHED,

@@ -86,13 +86,13 @@ export const toUpdate = (profile: UserProfile, values: ProfileForm, changes: Par
 };
 
 type Rights = {
-  /** The current user is a member of staff. */
+  /** True if the current user is a member of staff. */
   isTrainer: boolean;
-  /** Staff are allowed to manage clients. */
+  /** True if staff may manage clients. */
   allowManageClient: boolean;
-  /** Clients are allowed to change the name on their own profile. */
+  /** True if clients may change the name on their own profile. */
   allowEditProfile: boolean;
-  /** With "full", users without these rights can't change the email and the city either. */
+  /** If this is "full", users without these rights can't change the email address and the city either. */
   disabledFields?: string;
 };
 

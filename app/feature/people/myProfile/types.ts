@@ -1,7 +1,7 @@
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     EarnFreeMonths: { title?: string };
-    /** Without `clientId` it is the current user's own profile. */
+    /** The form for a client's profile. Without `clientId`, it is for the current user's own profile. */
     EditProfileReimagine: { clientId?: number };
   }
 }

@@ -48,7 +48,8 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     },
   });
   const invalid = findInvalid(profile, values, isInClubSystem, locked);
-  // `deviceTimezone` is stored at once, but the time zone only with the form. If the form was discarded, the two don't match.
+  // True if the profile follows the device's time zone. `deviceTimezone` is stored at once, but the time zone only with the
+  // form. So after discarded changes, the two may not match.
   const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 
   const followDevice = (isOn: boolean) => {

@@ -14,7 +14,7 @@ declare module '@/common/navigation/types' {
      */
     Profile: { id: number; mode?: OpenMode };
     ChangeCalendarVisibility: { clientId?: number };
-    /** Without `clientId` it is the current user's own profile. */
+    /** The form for a client's profile. Without `clientId`, it is for the current user's own profile. */
     EditProfile: { clientId?: number };
   }
 }

@@ -47,7 +47,7 @@ export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, 
   payload: { userID, type, attachTo },
 }));
 
-// Actions that change the slice
+// Actions that only change the store
 
 const listOf = (userID: number, data: TrainerNote[], total: number) => ({ payload: { userID, data, total } });
 const searchListOf = (id: number, data: TrainerNote[], total: number) => ({ payload: { id, data, total } });
@@ -58,7 +58,7 @@ export const appendNotes = createAction('APPEND_NOTES', listOf);
 export const forgetNotes = createAction('NOTES_FORGET', (userID: number, attachTo?: number) => ({
   payload: { userID, attachTo },
 }));
-/** Notes of a client couldn't be loaded. Without an error code there was no response. */
+/** Dispatched if a client's notes couldn't be loaded. Without an error code, no response arrived. */
 export const notesFailed = createAction('NOTES_FAILED', (userID: number, errorCode?: number) => ({
   payload: { userID, errorCode },
 }));

@@ -33,7 +33,7 @@ export const persist: SlicePersistence<NotesState> = {
     },
     {
       branches: ['workoutNote'],
-      // Later workouts have higher ids.
+      // Keeps the notes of the newest workouts, which have the highest ids.
       onPersist: (notes: NotesState['workoutNote']) => pickNewest(notes, WORKOUTS),
     },
   ],
@@ -108,7 +108,7 @@ export const notesReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.updateNoteFilter, (state, { payload: { filter } }) => {
       state.filter = filter;
-      // The search results belong to the last filter.
+      // Removes the search results, because they belong to the last filter.
       state.searchListById = {};
     })
     .addCase(actions.resetNoteFilter, (state) => {
@@ -144,7 +144,7 @@ export const notesReducer = createReducer(initialState, (on) => {
     .addCase(actions.saveTrainerNote, (state, { payload }) => {
       const { noteID, before, content } = payload;
       const known = before?.content === content ? before.known : findSame(state, payload);
-      // If the user only pins a note, there is no text that could be lost.
+      // Keeps the text until the server has accepted it. If the user only pins a note, there is no text that could be lost.
       if (noteID === null || !known.includes(noteID)) state.unsaved.push({ ...payload, known, isSending: true });
     })
     .addCase(actions.forgetUnsavedNote, (state, { payload }) => {

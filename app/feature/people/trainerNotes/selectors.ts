@@ -6,9 +6,9 @@ import { type NoteList, type NoteToSave, noteType } from '@/feature/people/train
 const NONE: NoteList = { notes: [], total: 0 };
 
 export const getFilter = ({ notes }: RootState) => notes.filter[0] || undefined;
-/** Whether the screen shows only some of the notes. */
+/** True if a filter or a search hides some of the notes. */
 export const isNarrowed = (state: RootState) => Boolean(getFilter(state) || state.notes.searchTerm);
-/** Whether the filter hides this new note. The note of a workout is shown separately. */
+/** True if the filter hides this new note. The note of a workout is shown separately. */
 export const isLeftOut = (state: RootState, { noteID, userID, attachTo, injury }: NoteToSave) => {
   const filter = state.notes.searchListById[userID] && getFilter(state);
   const isNew = noteID === null && !attachTo;
@@ -18,7 +18,7 @@ const findShown = (state: RootState, userID: number): NoteList | undefined =>
   state.notes[isNarrowed(state) ? 'searchListById' : 'byId'][userID];
 /** The notes on screen, as far as they are loaded. */
 export const getShownList = (state: RootState, userID: number) => findShown(state, userID) ?? NONE;
-/** Whether the list on screen is loaded. It may be empty. */
+/** True if the list on screen has been loaded. It may be empty. */
 export const isLoaded = (state: RootState, userID: number) => findShown(state, userID) !== undefined;
 /** Why a client's notes couldn't be loaded. Without an error code there was no response. */
 export const getFailure = createSelector(

@@ -19,13 +19,13 @@ export type TrainerNote = {
   id: number;
   content: string;
   type?: NoteType;
-  /** Whether the note is pinned. The server's name for it is older than pins. */
+  /** True if the note is pinned. The server's name for this is older than pins. */
   injury?: boolean;
   /** The scheduled workout that a workout's note belongs to. */
   attachTo?: number | null;
   attachData?: AttachData;
   createdBy?: { firstName?: string; lastName?: string };
-  /** UTC. */
+  /** The time in UTC. */
   date?: string;
 };
 
@@ -60,7 +60,7 @@ export type NotesState = {
   searchListById: Record<number, NoteList>;
   /** The note of each workout, by the workout's id. `null` if it has none. */
   workoutNote: Record<number, TrainerNote | null>;
-  /** Only the first value is used. It stays until another client's notes are opened. */
+  /** The selected filter. Only the first value is used. It stays until another client's notes are opened. */
   filter: string[];
   /** The search term of the results in `searchListById`. The search field may already have another text. */
   searchTerm: string;
@@ -80,7 +80,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** With the id of a workout, its note is shown first. */
+    /** The screen with a client's notes. If it gets the id of a workout, the note of this workout is shown first. */
     TrainerNotes: {
       id: number;
       attachTo?: number;

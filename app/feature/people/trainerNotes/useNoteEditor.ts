@@ -40,7 +40,7 @@ export const useNoteEditor = (userID: number) => {
      * and only a new editor opens again.
      */
     key: `${saves} ${edited?.returned?.content}`,
-    /** Without arguments it opens a new general note. */
+    /** Opens a note in the editor. Without arguments, opens a new general note. */
     open: ({ noteID = null, attachTo = null, content = '', injury = false }: Partial<NoteToSave> = {}) =>
       setOpened({ noteID, userID, attachTo, content, injury, seen: { content, injury } }),
     isChanged: Boolean(edited?.returned) || edited?.content !== edited?.seen?.content,

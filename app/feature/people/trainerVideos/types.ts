@@ -3,9 +3,9 @@
  * videos themselves are in the business settings and in the profile.
  */
 export type TrainerVideoState = {
-  /** The server is processing the video. */
+  /** True while the server is processing the video. */
   processing: boolean;
-  /** A request for the video is pending. */
+  /** True while a request for the video is pending. */
   inProgress?: boolean;
 };
 

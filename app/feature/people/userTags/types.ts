@@ -4,7 +4,7 @@ import type { UserTag } from '@/feature/people/clients/types/tags';
 export type UserTagState = {
   /** All tags, in the server's order. */
   data: UserTag[];
-  /** The list is being loaded. */
+  /** True while the list is loading. */
   isLoading: boolean;
 };
 

@@ -1,7 +1,9 @@
 import { createAction } from '@/core/store/action';
 import type { AccomplishmentStatsPage, StatsCategory } from '@/feature/progress/accomplishments/types';
 
-/* In these actions the client is by default the selected user, and a missing category stands for the badges of all types. */
+/*
+ * In the following actions `clientId` is by default the selected user. Without a `category` they load the badges of all types.
+ */
 
 /** Loads the newest badges. */
 export const getAccomplishmentStatsList = createAction(
@@ -20,7 +22,7 @@ export const loadMoreAccomplishmentStatsByCategory = createAction(
 );
 export const openBadgeBoard = createAction('OPEN_BADGE_BOARD', (clientId?: number) => ({ payload: { clientId } }));
 
-// Handled by the reducer
+// The following actions change the store.
 
 export const saveAccomplishmentStats = createAction(
   'ACCOMPLISHMENT_STATS',

@@ -43,7 +43,8 @@ const statsPagesEpic = pagesEpic({
     const stats = page && { stats: page.rows, total: page.total ?? 0 };
     if (!isFirst) return stats ? addAccomplishmentStats(stats, key) : [];
     if (isLoading) return setAccomplishmentStatsInProgress(true, key, { userID: clientOf(asked, state) });
-    // The request was cancelled, because another client was selected. Emitting an action would bring the removed category back.
+    // Selecting another client has cancelled this request and removed its category from the store. So don't add the category
+    // again.
     if (isGivenUp) return [];
     const hasFailed = status.status === Status.Error;
     return [
@@ -67,10 +68,7 @@ const openBadgeBoardEpic: Epic = (actions) =>
     map(({ payload: { clientId } }) => navigateTo(RouteNames.BadgeBoard, { clientId })),
   );
 
-/**
- * Reloads the newest badges only if the store holds this client's. It keeps one client's badges at a time, and a screen in
- * front may have loaded another client's.
- */
+/** Reloads the client's newest badges, unless another screen has replaced them in the store by another client's. */
 const reloadNewestBadges = (state: RootState, clientId = User.id(state)) =>
   getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId
     ? getAccomplishmentStatsList(undefined, clientId)

@@ -20,7 +20,7 @@ export const formatBrokenRecord = (
   { type, dateTime, data: { recordKind, value, unit, exerciseID, name } }: AccomplishmentRecord<typeof BROKEN_RECORD>,
   distanceUnit: string,
 ): FormattedAccomplishment => {
-  // A newer server may send types of records that this version doesn't know.
+  // A newer server may send types that this version doesn't know. They get the icon of a personal best.
   const { icon, title = '' } = badgesOfRecords[recordKind]?.({ exerciseID }) ?? { icon: ICON_TYPE.personalBest };
   const amount = value === undefined ? '' : `${value} ${unit ?? (recordKind === 'maxDistance' ? distanceUnit : '')}`;
   return {

@@ -31,7 +31,7 @@ export const deleteBodyStats = createAction(
 /** Reloads an entry. */
 export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: string) => ({ payload: { id } }));
 
-// Dispatched by the epics, handled by the reducer
+// The epics dispatch the following actions to change the store.
 export const bodyStat = createAction<BodyStatEntry>('BODY_STAT');
 export const bodyStatDeleted = createAction('BODY_STAT_DELETED', (id: number | string) => ({ payload: { id } }));
 export const storeBodyStatError = createAction('STORE_BODYSTAT_ERROR', (id: string, error: ErrorType) => ({

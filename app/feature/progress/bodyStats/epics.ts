@@ -54,8 +54,8 @@ const store = (entry: BodyStatEntry): Action[] => [
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
 /**
- * Loads an entry into the store. If the load fails, the `held` entry stays only if the load was dispatched with `inPlace`:
- * after a save the held entry is outdated.
+ * Loads an entry into the store. If this fails, the old entry `held` is removed, because a save may have outdated it. It stays
+ * only if the load was dispatched with `inPlace`.
  */
 const read = (
   asked: Action,
@@ -70,7 +70,7 @@ const read = (
     fail: (error) => [
       ...(held && isInPlace(asked) ? [] : [bodyStatDeleted(id)]),
       storeBodyStatError(String(id), error),
-      // The home may still show the deleted entry's values.
+      // Reload the home's tiles, because they may still show values of the deleted entry.
       ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
     ],
     progress,
@@ -84,7 +84,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     ofType(openBodyStats),
     mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
-      // The entry that led to the graph is still open below. So this entry's route needs a key of its own.
+      // The graph was opened from another entry, whose screen is still open behind it. So this screen needs a key of its own.
       const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
       return [
         setClientContext(userID),
@@ -95,7 +95,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-/** Loads an entry. A newer load cancels an older one, so that the older one's end doesn't hide the loading indicator. */
+/** Loads an entry. A newer load cancels the older one, which would otherwise hide the loading indicator too early. */
 export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(updateBodyStatsByID),

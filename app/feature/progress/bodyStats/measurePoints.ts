@@ -1,9 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import type { Girth } from '@/feature/progress/bodyStats/types';
 
-/**
- * The label of a girth beside the body. A label at the left edge has its text aligned to the right, and the other way round.
- */
+/** The label of a girth beside the drawing of a body. Its text is aligned towards the body. */
 type MeasurePoint = {
   title: string;
   type: Girth;

@@ -68,13 +68,13 @@ export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>):
   );
 };
 
-/** Returns the girths without those of the other side's arm and leg. */
+/** Returns all girths except those of the arm and the leg on the other side. */
 export const girthsOf = (side: 'left' | 'right') =>
   GIRTHS.filter((name) => !name.startsWith(side === 'left' ? 'right' : 'left'));
 
 const isShare = (name: keyof MeasureTexts) => COMPOSITION.some((one) => one.name === name && one.unit === '%');
 
-/** Returns whether a field's text can be saved. An empty text can. */
+/** Returns whether a field's text can be saved. An empty text can, because it deletes the saved value. */
 export const isValid = (name: keyof MeasureTexts, text: string, unitWeight: string) => {
   if (name === 'bodyWeight') return moreThan(0)(text) && max(unitWeight === METRIC_UNITS.unitWeight ? 450 : 999)(text);
   return isShare(name) ? min(0)(text) && max(100)(text) : isLessThanThousand(text);

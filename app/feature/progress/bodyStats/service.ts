@@ -12,7 +12,7 @@ type SeenStats = SeenItem & Partial<Pick<BodyStatEntry, 'bodyMeasures'>>;
 
 type Sent = Partial<Omit<BodyStatEntry, 'bodyMeasures'>> & {
   bodyMeasures?: Partial<BodyStatEntry['bodyMeasures']>;
-  /** The reason why there is no entry. Also a successful response can contain it. */
+  /** An error code that tells why there is no entry. Even a successful response can contain it. */
   code?: number;
 };
 
@@ -23,7 +23,10 @@ const toEntry = (response: Result<Sent>): BodyStatEntry => {
   return { id, date, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
 };
 
-/** The client's weight goal, which any change can reach, also a change to an old entry. */
+/**
+ * The response to a change of an entry. It contains the weight goal, because even a change to an old entry can achieve the
+ * goal.
+ */
 type Changed = { goal?: WeightGoal };
 
 export class BodyStatsService {

@@ -86,7 +86,7 @@ export type BodyStatsState = {
   data: Record<string, BodyStatEntry>;
   /** True while an entry is loaded, saved, moved or deleted. */
   inProgress: boolean;
-  /** By entry id: why the entry could not be loaded. A successful load clears it. */
+  /** The reason why an entry could not be loaded, by entry id. A successful load removes the reason. */
   error: Record<string, ErrorType | undefined>;
 };
 
@@ -95,7 +95,7 @@ type BodyStatsParams = {
   date: string;
   /** The entry was opened from a graph, so it doesn't offer graphs itself. */
   isNavigatedFromGraph?: boolean;
-  /** After saving, the user returns to the screen from which the entry was created. */
+  /** True if the user returns to the previous screen after saving, such as to the graph from which the entry was created. */
   isCreatedFromGraph?: boolean;
 };
 

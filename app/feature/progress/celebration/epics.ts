@@ -97,7 +97,7 @@ export const showSummaryWorkoutEpic: Epic = (actions, { getState }, services) =>
 const showCardio = (id: number, state: RootState, services: RecordServices) => {
   const { brokenRecords: broken, milestone } = state.cardio;
   const { cardioTotal: total } = state.clientSummary.summary;
-  // If no record was broken, this is an empty object, which `withStats` skips.
+  // `broken` is an empty object if no personal best was broken. `withStats` skips it.
   const brokenRecords = withStats([broken], state, services);
   const summary = {
     units: services.Units.unitsShort(state),
@@ -113,8 +113,8 @@ const showCardio = (id: number, state: RootState, services: RecordServices) => {
 };
 
 /**
- * Shows the summary of a cardio activity. `postSave` completes the save: the `Summary` component dispatches it when it shows
- * the summary. If there is none, this epic does it.
+ * Shows the summary of a cardio activity. The `Summary` component then dispatches `postSave`, which completes the save. If no
+ * summary is shown, this epic dispatches `postSave` itself.
  */
 export const showSummaryCardioEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(

@@ -66,7 +66,7 @@ const cardioMilestoneTitle = ({ milestone, units, bestTotal = 0 }: Summary): Tit
   return { title: `${title}${bestTotal ? ` with ${countTextWithDot(bestTotal)}` : '.'}`, subtitle };
 };
 
-/** Returns the title for a single record. The list may also contain records without anything to show. */
+/** Returns the title for a single personal best. Skips records without `stats`, because they have nothing to show. */
 const singleRecordTitle = (texts: Record<string, (name: string) => string>, { brokenRecords = [] }: Summary) => {
   const record = brokenRecords.find(({ stats }) => stats?.length);
   return texts[record?.stats?.[0].type ?? '']?.(record?.name ?? '');

@@ -30,7 +30,7 @@ export const SUMMARY_TYPES = {
   MilestoneWorkout: 'milestoneWorkout',
   MilestoneCardio: 'milestoneCardio',
   CompletedWorkout: 'completedWorkout',
-  /** Several records, or one without a type of its own. */
+  /** Several personal bests, or one whose type has no summary of its own. */
   PersonalBest: 'personalBest',
   HeaviestWeight: 'heaviestWeight',
   MaxReps: 'maxReps',

@@ -3,7 +3,7 @@ import { createAction } from '@/core/store/action';
 import type { FmsRecord, FmsType, OpenFMS } from '@/feature/progress/fms/types';
 import type { CalendarItem, MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
-/** Plans movement screens on these days. If `dates` is a single day that isn't in the future, the form opens as well. */
+/** Plans movement screenings on these days. If `dates` is a single day that isn't in the future, the form opens as well. */
 export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
 export const openFMS = createAction(
   'OPEN_FMS',
@@ -13,25 +13,25 @@ export const openFMS = createAction(
 );
 /** Saves the user's changes. `seen` is the record before the user edited it. */
 export const saveFMS = createAction<FmsRecord & { seen: FmsRecord }>('SAVE_FMS');
-/** Moves a movement screen to another day. `existingItem` is the new day's one, which the moved one replaces. */
+/** Moves a movement screening to another day. `existingItem` is the new day's one, which the moved one replaces. */
 export const moveFMS = createAction('MOVE_FMS', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
 /**
- * Deletes a movement screen. `seen` is the item as the user saw it: the calendar passes it, because it has already removed the
- * item from the store.
+ * Deletes a movement screening. `seen` is the item as the user saw it: the calendar passes it, because it has already removed
+ * the item from the store.
  */
 export const deleteFMS = createAction('DELETE_FMS', (id: number | string, seen?: SeenItem) => ({
   payload: { id, seen },
 }));
-/** Reloads a movement screen. */
+/** Reloads a movement screening. */
 export const updateFms = createAction('UPDATE_FMS', (id: number | string) => ({ payload: { id } }));
-/** Changes the type of a planned movement screen, and of the client's next ones. */
+/** Changes the type of a planned movement screening, and of the client's next ones. */
 export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, type: FmsType) => ({
   payload: { id, type },
 }));
 
-// Dispatched by the epics, handled by the reducer
+// The epics dispatch the following actions to change the store.
 export const fms = createAction<FmsRecord>('FMS');
 export const fmsFailed = createAction('FMS_FAILED', (id: number | string, error: ErrorType) => ({
   payload: { id, error },

@@ -29,7 +29,7 @@ const record: FmsRecord = {
   exercises: [{ type: 'deepSquat', leftScore: 2, score: 2 }],
 };
 
-/** An empty calendar, as if the movement screen was opened by a link. */
+/** An empty calendar, as if the movement screening was opened by a link. */
 const noRows = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } } as object;
 
 type Answers = Record<string, { status?: number; data: unknown }>;

@@ -44,8 +44,8 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /**
- * Loads a movement screen into the store. A failure is stored and doesn't fail the stream, because a save before it has
- * succeeded. The `held` record then stays only if the load was dispatched with `inPlace`: after a save it is outdated.
+ * Loads a movement screening into the store. A failure is only stored, because a save before this load may have succeeded. It
+ * also removes the old record `held`, which is outdated after a save. `held` stays if the load was dispatched with `inPlace`.
  */
 const read = (
   asked: Action,
@@ -68,7 +68,8 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
       const route = openAsEditMode ? FMSEdit : FMS;
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL, disableGesture: openAsEditMode };
       return [
-        // The movement screen that led to the graph is still open below. So this one's route needs a key of its own.
+        // The graph was opened from another movement screening, which is still open behind it. So this one needs a route key of
+        // its own.
         navigateTo(route, { ...params, transition }, params.isNavigatedFromGraph ? `${route}_${params.id}` : undefined),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_FMS_OPEN),
         inPlace(updateFms(params.id)),
@@ -77,7 +78,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
   );
 
 /**
- * Loads a movement screen. A newer load cancels an older one, so that the older one's end doesn't hide the loading indicator.
+ * Loads a movement screening. A newer load cancels the older one, which would otherwise hide the loading indicator too early.
  */
 export const update: Epic = (actions, { getState }, { fmsService, User }) =>
   actions.pipe(

@@ -10,7 +10,10 @@ import type { SeenItem } from '@/feature/schedule/calendar/types';
 
 type SeenFms = SeenItem & Partial<Pick<FmsRecord, 'exercises'>>;
 
-/** Also a successful response can contain a refusal, or no record at all. */
+/**
+ * Returns the movement screening in a response. Throws if there is none, because even a successful response can contain a
+ * refusal.
+ */
 const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
   const { id, userID, date, type, status = 'scheduled', score, exercises = [] } = response.data;
   if (!id || !userID || !date) throw Object.assign(new Error('The answer holds no movement screen'), { response });
@@ -33,7 +36,7 @@ export class FmsService {
     return this.service.read$({ url: paths.get, body }).pipe(map(toRecord));
   }
 
-  /** Plans a movement screen, and emits its id. */
+  /** Plans a movement screening, and emits its id. */
   add$(userid: number, date: string, look: Lookup<number>) {
     return this.service.add$({ url: paths.add, body: { userid, date } }, look, ({ id }: { id: number }) => id);
   }
@@ -52,7 +55,7 @@ export class FmsService {
     return this.service.set$<unknown, FmsRecord>({ ...guard, url: paths.set, body, isPlain: true });
   }
 
-  /** Saves the scores, and marks the movement screen as tracked. */
+  /** Saves the scores, and marks the movement screening as tracked. */
   save$(edit: Edit<FmsRecord>, unitBodystats: BodystatUnit) {
     const { id, userID } = edit.seen;
     return this.service.set$({

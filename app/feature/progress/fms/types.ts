@@ -1,7 +1,7 @@
 import type { TransitionType } from '@/common/navigation/types';
 import type { ErrorType } from '@/core/requests/errorType';
 
-/** The type of a movement screen. Each type has its own tests. */
+/** The type of a movement screening. Each type has its own tests. */
 export type FmsType = 'full' | 'modified';
 
 export type FmsTest =
@@ -44,7 +44,7 @@ export type FmsExerciseResult = Partial<Record<FmsSide, FmsScore>> & {
   notes?: string;
 };
 
-/** A movement screen: a set of tests that shows how well a client moves. */
+/** A movement screening: a set of tests that shows how well a client moves. */
 export type FmsRecord = {
   id: number;
   userID: number;
@@ -58,19 +58,19 @@ export type FmsRecord = {
   exercises: FmsExerciseResult[];
 };
 
-/** The movement screens that have been loaded, of all clients. Filled by the epics. */
+/** The movement screenings that have been loaded, of all clients. Filled by the epics. */
 export type FmsState = {
   byId: Record<string, FmsRecord>;
-  /** True while a movement screen is loaded, saved, moved or deleted. */
+  /** True while a movement screening is loaded, saved, moved or deleted. */
   inProgress: boolean;
-  /** By id: why a movement screen could not be loaded. A successful load clears it. */
+  /** The reason why a movement screening could not be loaded, by id. A successful load removes the reason. */
   error: Record<string, ErrorType>;
 };
 
 type FmsParams = {
   id: string;
   date: string;
-  /** The movement screen was opened from a graph, so it doesn't offer graphs itself. */
+  /** The movement screening was opened from a graph, so it doesn't offer graphs itself. */
   isNavigatedFromGraph?: boolean;
 };
 

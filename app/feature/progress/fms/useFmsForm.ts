@@ -7,14 +7,15 @@ type View = {
   scoring?: { test: FmsExerciseDef; side: FmsSide };
   /** The test whose comment is open. */
   commenting?: FmsTest;
-  /** The comment's text as typed so far, and the saved text before the user has typed. */
+  /** The text of the open comment, as typed so far. */
   note?: string;
+  /** The saved text of the open comment, before the user has changed it. */
   noteBefore?: string;
 };
 
 type Form = { id: string; record: Values; onSave: (edit: FormEdit<Values>) => void };
 
-/** State of the form for a movement screen. */
+/** State of the form for a movement screening. */
 export const useFmsForm = (form: Form) => {
   const { values, readSeen, change, view, show, ...editor } = useEditor<Values, View>({
     name: 'fms',

@@ -10,7 +10,7 @@ import type {
 } from '@/feature/progress/goals/types';
 import type { PlanStatus } from '@/feature/progress/habits/types';
 
-// Lists
+// Actions that load and change goals
 
 /** Reloads a user's current goals, or the first page of the achieved ones. */
 export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved = false) => ({
@@ -29,7 +29,7 @@ export const updateGoalProgress = createAction(
   (id: number, userID: number, progressPercent: number) => ({ payload: { id, userID, progressPercent } }),
 );
 
-// Screens
+// Actions that open and close screens
 
 /**
  * Opens the list of goal types. `fromType` is the time frame that the tab shows: for the upcoming one only habits are offered.
@@ -48,13 +48,16 @@ const open = (type: string) =>
 export const openCustomGoal = open('OPEN_CUSTOM_GOAL');
 export const openWeightGoal = open('OPEN_WEIGHT_GOAL');
 export const openNutritionGoal = open('OPEN_NUTRITION_GOAL');
-/** Loads the client's last weight for a form that was restored after a kill of the app, because no action has opened it. */
+/**
+ * Loads the client's last weight for a form that is restored after the app was killed. Normally the action that opens the form
+ * does this.
+ */
 export const loadLastWeight = createAction('LOAD_LAST_WEIGHT');
 export const closeCustomGoal = createAction('CLOSE_CUSTOM_GOAL');
 export const closeWeightGoal = createAction('CLOSE_WEIGHT_GOAL');
 export const closeNutritionGoal = createAction('CLOSE_NUTRITION_GOAL');
 
-/** Each of these actions saves the goal with that id. Without an id it adds a new goal. */
+/** The following actions save the goal with the given id. If the id is `null`, they add a new goal. */
 export const saveCustomGoal = createAction('SAVE_CUSTOM_GOAL', (id: number | null, text: string, userID: number) => ({
   payload: { id, text, userID },
 }));
@@ -69,7 +72,7 @@ export const saveNutritionGoal = createAction(
   (id: number | null, userID: number, data: NutritionGoalRequest) => ({ payload: { id, userID, data } }),
 );
 
-// Handled by the reducer: the lists
+// The following actions change the lists of goals in the store.
 
 export const updateGoals = createAction('UPDATE_GOALS', (userID: number, goals: GoalRecord[], total?: number) => ({
   payload: { id: userID, data: goals, total },
@@ -86,7 +89,7 @@ const progress = (type: string) => createAction(type, (inProgress: boolean) => (
 export const goalsProgress = progress('GOALS_PROGRESS');
 export const pastGoalsBottomInProgress = progress('PAST_GOALS_BOTTOM_PROGRESS');
 
-// Handled by the reducer: the goal in the open form
+// The following actions change the goal of the open form in the store.
 
 export const updateGoalCustom = createAction('UPDATE_GOAL_CUSTOM', (goal: Partial<CustomGoalState>) => ({
   payload: { data: goal },
@@ -96,7 +99,7 @@ export const updateGoalWeight = createAction('UPDATE_GOAL_WEIGHT', (goal: Partia
   payload: { data: goal },
 }));
 export const resetGoalWeight = createAction('RESET_GOAL_WEIGHT');
-/** Changes the goal in the open form. Without data it is reset. */
+/** Changes the goal in the open form. Without `data` the goal is reset. */
 export const updateGoalNutrition = createAction('UPDATE_GOAL_NUTRITION', (data?: Partial<NutritionGoalState>) => ({
   payload: { data },
 }));

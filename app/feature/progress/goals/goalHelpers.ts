@@ -18,12 +18,10 @@ import { PLAN_STATUS } from '@/feature/progress/habits/types';
 
 const { addNew, fitness, nutrition, shortNutrition, tile, titleHeader } = strings.goals;
 
-// Macros
-
 const caloriesPerGram: Record<MacroType, number> = { protein: 4, carbs: 4, fat: 9 };
 
 export const getCaloriesFromGrams = (grams: number, macro: MacroType) => grams * caloriesPerGram[macro];
-/** Returns 0 if the day has no calories. */
+/** Returns the share of the calories that a macro provides, in percent. Returns 0 if there are no calories. */
 export const getPercentFromGrams = (totalCalories: number, grams: number, macro: MacroType) =>
   totalCalories ? (getCaloriesFromGrams(grams, macro) / totalCalories) * 100 : 0;
 export const getGramsFromPercent = (calories: number, percent: number, macro: MacroType) =>
@@ -33,8 +31,6 @@ export const getNutritionGoalType = (goal: Partial<MacroSplit> = {}): NutritionG
   if (goal.carbsPercent && goal.fatPercent) return nutritionGoalTypes.fullMacros;
   return goal.proteinPercent ? nutritionGoalTypes.protein : nutritionGoalTypes.calorieOnly;
 };
-
-// Texts
 
 /** The short text of a nutrition goal in lists of clients. */
 export const formatNutritionGoalText = (goal: GoalRecord) =>
@@ -46,8 +42,6 @@ export const getTrackingTypeString = (trackingType: MealTrackingType) =>
 /** Options for the deviation: by how many percent a day may miss the goal's values. */
 export const buildVarianceOptions = (max: number) =>
   Array.from({ length: max + 1 }, (_, value) => ({ label: `${value}%`, value }));
-
-// Tiles
 
 const formatNutritionTitle = (goal: GoalRecord) => {
   const title = tile.calories(goal.caloricGoal ?? 0);
@@ -124,8 +118,6 @@ const draw = (goal: GoalRecord, unit: UnitsRecord['unitWeight']): Drawn => {
 /** Converts goals to the data of their tiles. */
 export const getTileData = (goals: GoalRecord[], unitWeight: UnitsRecord['unitWeight']): GoalTileData[] =>
   goals.map((goal) => ({ id: goal.id, type: goal.type, achieved: goal.achieved, ...draw(goal, unitWeight) }));
-
-// Time frames
 
 const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
 

@@ -113,7 +113,7 @@ export const goalsReducer = createReducer(initialState, (on) => {
 
     .addCase(updateGoalNutrition, (state, { payload: { data } }) => {
       const goal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
-      // The first update comes from the opening of the form. `seen` keeps that goal, so that the user's changes can be found
+      // The first update fills the form that was just opened. `seen` keeps this goal, so that the user's changes can be found
       // later.
       state.nutritionGoal = data && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
     })

@@ -7,7 +7,7 @@ import type { Edit, Lookup, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
-/** More current goals than anybody has. */
+/** The page size for loading all current goals at once. Nobody has that many. */
 const ALL = 100;
 
 const followed: readonly unknown[] = Object.values(mealTrackingTypes);
@@ -40,7 +40,10 @@ export class GoalService {
     return this.get$(userID, false, 0, ALL).pipe(map(({ goals }) => goals));
   }
 
-  /** The server sends goals only in lists. A goal that was achieved a moment ago is in the first page of the achieved ones. */
+  /**
+   * Finds a goal in the lists, because the server can't load a single goal. If the goal was just achieved, it is on the first
+   * page of the achieved ones.
+   */
   private find$(userID: number, id: number) {
     return forkJoin([this.getAllUnderWay$(userID), this.get$(userID, true)]).pipe(
       map(([underWay, { goals }]) => {

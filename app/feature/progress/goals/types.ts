@@ -40,11 +40,12 @@ export type GoalRecord = Partial<MacroSplit> & {
   /** The date of achievement. Missing for a current goal. */
   achieved?: string;
 
-  /** The text of a custom goal. `progress` is its progress in percent. */
+  /** The text of a custom goal. */
   text?: string;
+  /** The progress of a custom goal in percent. */
   progress?: number;
 
-  /** This and the next two weights are in the unit that the request asked for. */
+  /** The target weight. All weights of a goal are in the unit that the request asked for. */
   weightGoal?: number;
   startWeight?: number;
   currentWeight?: number;
@@ -115,8 +116,8 @@ export type NutritionGoalState = Edited &
   };
 
 /**
- * The goals of the users that have been opened, and the goal in the open form. The epics fill both. The forms change only the
- * second, which is reset whenever a form opens or closes.
+ * The lists of goals that have been loaded, and the goal in the open form. Forms change only that goal, which is reset whenever
+ * a form opens or closes.
  */
 export type GoalsState = {
   list: GoalsListState;

@@ -13,7 +13,7 @@ type Form<Goal extends object> = {
   route: RouteName;
   /** The goal in the store, as edited so far. */
   goal: Goal & { id: number | null };
-  /** Creates the action that restores entries in the store. */
+  /** Creates the action that restores the edited goal in the store. */
   update: (goal: Goal) => Action;
   /** True if the goal differs from the one with which the form was opened. */
   isChanged: boolean;
@@ -23,8 +23,8 @@ type Form<Goal extends object> = {
 };
 
 /**
- * Saves and closes a goal's form. The edited goal is in the store, because screens that the form opens change it, too. It is
- * restored after a kill of the app, and if the server has refused it after the user had left.
+ * Saves and closes a goal's form. The edited goal is in the store, because screens that the form opens change it, too. The
+ * user's entries are restored if the app was killed, or if the server refuses them after the form was closed.
  */
 export const useGoalForm = <Goal extends object>({
   route,
@@ -47,7 +47,7 @@ export const useGoalForm = <Goal extends object>({
     leaveForm(onLeave);
   };
   useWayOut(leave, isChanged);
-  /** An unchanged goal isn't sent, because a saved weight goal starts again and loses its progress. */
+  /** Don't send an unchanged goal. Saving a weight goal starts it again, so its progress would be lost. */
   const save = (action: Action) => (goal.id !== null && !isChanged ? leave() : press(() => dispatch(action)));
   return { isSaving, save, leave };
 };

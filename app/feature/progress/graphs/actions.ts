@@ -12,7 +12,7 @@ export const getGraphData = createAction<GraphRequest>('GET_DATA_GRAPH');
 /** Reloads the open graph after an entry was saved, moved or deleted. */
 export const reloadChangedGraph = createAction('RELOAD_CHANGED_GRAPH');
 
-// Dispatched by the epics, handled by the reducer
+// The epics dispatch the following actions to change the store.
 export const saveGraphData = createAction(
   'GRAPH_DATA',
   /** `since` is the first day of the requested time. */

@@ -79,8 +79,8 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
         progress: showActivityIndicator,
         fail: (failure) => {
           const message = getErrorResponseData(failure)?.message;
-          // Without this message a partly loaded graph would look complete. If nothing is loaded, the screen itself shows the
-          // failure.
+          // Show a message, because a partly loaded graph would otherwise look complete. If nothing is loaded, the screen
+          // itself shows the failure.
           return message || since ? [showInfo('', message ?? strings.dialogs.errorNoConnection)] : [];
         },
       }),
@@ -102,7 +102,7 @@ export const graphsRootEpic = combineEpics(
   openGraphEpic,
   updateGraphDataEpic,
   reloadChangedEpic,
-  // A connected scale may send a weight while its graph is open. So reload also when the tiles are updated.
+  // Reload the open graph also when the home's tiles are reloaded, because a connected scale may have sent a new weight.
   reloadEpic(
     [RouteNames.Graphs],
     ({ graph, duration = FIRST_DURATION }) => getGraphData({ graph, duration }),

@@ -4,7 +4,7 @@ import { menuItemOf } from '@/feature/progress/graphs/menus';
 import type { ScoredScreen } from '@/feature/progress/graphs/service';
 import type { Graph, GraphEntry } from '@/feature/progress/graphs/types';
 
-/** Splits the time into years, the latest first, because the server returns one year of movement screens per request. */
+/** Splits the time into years, the latest first, because the server returns one year of movement screenings per request. */
 export const getFmsDateFilters = (months: number) => {
   const years = Math.max(Math.ceil(months / 12), 1);
   const span = Math.min(months, 12);
@@ -26,7 +26,7 @@ const readClearing = ({ leftScore, rightScore }: FmsExerciseResult) => {
   return sides.length > 0 ? Number(sides.some((side) => Number(side) > 0)) : undefined;
 };
 
-/** Returns the entries of a graph, the oldest first. A movement screen without the graph's score has no entry. */
+/** Returns the entries of a graph, the oldest first. A movement screening without the graph's score has no entry. */
 export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): GraphEntry[] => {
   const [, test, side] = /^(.+?)(Left|Right)?$/.exec(graph.type) ?? [];
   const isClearing = menuItemOf(graph)?.scale === 'sign';
@@ -37,7 +37,7 @@ export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): Grap
     if (side) return toNumber(side === 'Left' ? result.leftScore : result.rightScore);
     return isClearing ? readClearing(result) : toNumber(result.score);
   };
-  // A movement screen on the day between two years is in both responses. The map removes the duplicate.
+  // A movement screening on the day between two years is in both responses. The map removes the duplicate.
   return [...new Map(screens.map((screen) => [screen.id, screen])).values()]
     .flatMap((screen) => {
       const value = read(screen);

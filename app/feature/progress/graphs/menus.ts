@@ -77,7 +77,7 @@ const fmsMenu = [buildFmsSection('full'), buildFmsSection('modified')];
 /** Returns all graphs of the same group, in sections. */
 export const graphMenuOf = ({ tab }: Graph) => (tab ? fmsMenu : bodyStatsMenu);
 
-/** Data of phones and watches has its own kind of graph. */
+/** A menu item for data of phones and watches, which is shown on a graph screen of its own. */
 type HealthMenuItem = { healthData: HealthDataType; text: string };
 const healthMenu = {
   data: Object.entries(TITLE).map(([type, text]): HealthMenuItem => ({ healthData: type as HealthDataType, text })),

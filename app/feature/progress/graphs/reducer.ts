@@ -16,11 +16,12 @@ const initialState: GraphsState = { data: {}, since: {}, inProgress: false };
 export const graphsReducer = createReducer(initialState, (on) => {
   on.addCase(saveGraphData, (state, { payload: { key, entries, since } }) => {
     const { data } = state;
-    // Keep the earlier entries that were loaded for a longer time.
+    // Keep earlier entries, which were loaded when the graph showed a longer time.
     const held = data[key] ?? [];
     const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    // If the held entries end before the new ones begin, days between them may be missing. Then only the new ones are complete.
+    // If the kept entries end before the new ones begin, entries between them may be missing. Then only the new range is
+    // complete.
     const isWhole = known < since && earlier.length < held.length;
     putLast(data, key, [...earlier, ...entries]);
     putLast(state.since, key, isWhole ? known : since);

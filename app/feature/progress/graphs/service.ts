@@ -26,7 +26,7 @@ export class GraphsService {
     );
   }
 
-  /** Loads the completed movement screens of a type. */
+  /** Loads the completed movement screenings of a type. */
   getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
     return this.service
       .read$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })

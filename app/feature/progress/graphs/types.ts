@@ -3,17 +3,17 @@ import type { FmsTest, FmsType } from '@/feature/progress/fms/types';
 
 export type BodyStatsGraphType = CompositionGraph | 'bmi' | 'bloodPressureSystolic' | Girth | CaliperFold;
 
-/** The total score of a movement screen, a test's final score, or its score on one side of the body. */
+/** The total score of a movement screening, a test's final score, or its score on one side of the body. */
 export type FmsGraphType = 'totalscore' | FmsTest | `${FmsTest}Left` | `${FmsTest}Right`;
 
-/** The measure that a graph shows. For movement screens `tab` is their type. */
+/** The measure that a graph shows. For movement screenings `tab` is their type. */
 export type Graph = { type: BodyStatsGraphType; tab?: undefined } | { type: FmsGraphType; tab: FmsType };
 
 /** How far back a graph goes, in months. */
 export type GraphDuration = 3 | 6 | 12 | 24 | 36;
 export const FIRST_DURATION: GraphDuration = 3;
 
-/** A value in a graph. `id` is the entry that contains it, which the user can open. */
+/** A value in a graph. `id` belongs to the entry that contains the value. The user can open this entry. */
 export type GraphEntry = {
   id: number | string;
   date: string;

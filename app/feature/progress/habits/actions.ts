@@ -12,7 +12,7 @@ import type {
 } from '@/feature/progress/habits/types';
 import type { SeenItem } from '@/feature/schedule/calendar/types';
 
-// Screens
+// Actions that open and close screens
 
 /** Opens the list of habits that can be added. */
 export const openHabitList = createAction('OPEN_HABIT_LIST');
@@ -44,17 +44,17 @@ export const openPastPlansAndGoals = createAction('HABIT_OPEN_PAST_PLANS_AND_GOA
 export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressSource) => ({
   payload: { dailyItem },
 }));
-/** Opens the same calendar if only the habit's id is known. */
+/** Opens a habit's calendar if only the habit's id is known. */
 export const openProgressCalendarForHabit = createAction(
   'OPEN_PROGRESS_CALENDAR_FOR_HABIT',
   (habitId: number, date: string) => ({ payload: { habitId, date } }),
 );
 
-// Requests to the server
+// Actions that send requests
 
 export const getCustomHabitList = createAction('GET_CUSTOM_HABIT_LIST', (userID: number) => ({ payload: { userID } }));
 export const getMasterHabitList = createAction('GET_MASTER_HABIT_LIST');
-/** Saves the habit with that id. Without an id it adds a new one. */
+/** Saves the habit with the given id. Without an id it adds a new habit. */
 export const saveCustomHabit = createAction(
   'SAVE_CUSTOM_HABIT',
   (currentHabitId: number | null, customHabit: HabitRequest, userID: number) => ({
@@ -70,14 +70,14 @@ export const addPortionGuides = createAction('HABIT_ADD_PORTION_GUIDES', (habit:
 export const setPortionGuides = createAction('HABIT_SET_PORTION_GUIDES', (habit: HabitRequest) => ({
   payload: { habit },
 }));
-/** Saves the habit with that id. Without an id it adds a new one. */
+/** Saves the habit with the given id. Without an id it adds a new habit. */
 export const saveQuillmoorHabit = createAction(
   'SAVE_QUILLMOOR_HABIT',
   (currentHabitId: number | null, quillmoorHabit: HabitRequest) => ({ payload: { currentHabitId, quillmoorHabit } }),
 );
 /**
- * Deletes a habit with its days. `wasKept` tells whether the user has seen that the habit was practised. If it is false, the
- * habit stays if somebody has practised it meanwhile.
+ * Deletes a habit with its days. `wasKept` is true if the user has seen that the habit was practised. If it is false, but
+ * somebody has practised the habit meanwhile, the habit isn't deleted.
  */
 export const deleteHabit = createAction('DELETE_HABIT', (habitId: number, wasKept = false) => ({
   payload: { habitId, wasKept },
@@ -109,7 +109,7 @@ export const updateHabitPlans = createAction('HABIT_UPDATE_PLANS');
 export const getHabitsListByStatus = createAction('HABIT_GET_LIST_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
 }));
-/** Loads the next page. */
+/** Loads the next page of the habits in a time frame. */
 export const appendHabitsListByStatus = createAction('HABIT_APPEND_LIST_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
 }));
@@ -118,7 +118,7 @@ export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOAL
 /** Loads the days of a habit between two dates. Loaded months are requested again only after the calendar was reopened. */
 export const getHabitCalendarByStartDate = createAction<HabitDays>('HABIT_GET_CALENDAR_BY_START_DATE');
 
-// Handled by the reducer, dispatched only by the epics
+// The epics dispatch the following actions to change the store.
 
 export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number | string, data: HabitDailyItem) => ({
   payload: { id, data },
@@ -161,10 +161,11 @@ const progress = (type: string) => createAction(type, (inProgress: boolean) => (
 export const masterHabitProgress = progress('MASTER_HABIT_PROGRESS');
 export const previewHabitProgress = progress('HABIT_PREVIEW_PROGRESS');
 
-/** Both records have months as keys. `key` is the habit's key, see `habitKey`. */
+/** Stores the loaded months of a habit's calendar. `key` is the result of `habitKey`. */
 export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (key: string, months: HabitMonths) => ({
   payload: { key, months },
 }));
+/** Stores for each month whether it is loading. */
 export const habitCalendarInProgressUpdate = createAction(
   'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
   (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),

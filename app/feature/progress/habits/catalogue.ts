@@ -6,8 +6,9 @@ type HabitTemplate = {
   title: string;
   /** The description of what to do. */
   description: string;
-  /** For trainers: which clients the habit suits. The next text tells clients how to begin. */
+  /** Tells trainers which clients the habit suits. */
   summaryTrainer: string;
+  /** Tells clients how to begin with the habit. */
   summaryClient: string;
 };
 

@@ -4,7 +4,7 @@ import { getPortionTypeByHabitType, isPortionGuide } from '@/feature/progress/ha
 import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
 import { HABIT_TYPES, type Habit, type HabitRequest, type PortionType } from '@/feature/progress/habits/types';
 
-/** The values of a form. `format` adds the missing ones. */
+/** The values that the user has entered in a habit's form. `format` adds the missing ones. */
 type Values = Pick<HabitRequest, 'userID' | 'type'> &
   Partial<Pick<Habit, 'id' | 'name' | 'customTypeID' | 'startDate' | 'duration' | 'repeatDetail' | 'habitsDetail'>> & {
     /** The client's sex, which determines the initial amounts. */
@@ -37,7 +37,7 @@ export const format = (values: Values): HabitRequest => {
   };
 };
 
-/** Builds the request for a habit that the business offers. It has no name, because the server knows it. */
+/** Builds the request for a habit that the business offers. Leaves out the habit's name, because the server knows it. */
 export const masterFormat = (values: Values): HabitRequest => {
   const { id, name, ...request } = format(values);
   return request;

@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import { PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
 
-/** What is missing in an empty list. */
+/** The types of items whose list can be empty. */
 export const TYPE = { goal: 'goal', habit: 'habit' } as const;
 type Missing = keyof typeof TYPE;
 

@@ -8,7 +8,7 @@ import {
 
 const { CARBS, FAT, PROTEIN, VEGGIES } = NUTRITION_PORTION_TYPE;
 
-/** In the order in which a plate is filled. */
+/** All types of portions, in the order in which a plate is filled. */
 const ALL: readonly PortionType[] = [PROTEIN, VEGGIES, CARBS, FAT];
 
 /** The portions that each habit with hand portions measures. */

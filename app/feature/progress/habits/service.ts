@@ -39,7 +39,7 @@ const toDailyItem = (sent: Sent<HabitDailyItem>): HabitDailyItem => ({
   habit: sent.habit && toHabit(sent.habit),
 });
 
-/** Also a successful response can contain a refusal, or no record at all. */
+/** Returns the record in a response. Throws if there is none, because even a successful response can contain a refusal. */
 const checked = <Item extends { id: number }>(response: Result<Sent<Item>>) => {
   if (response.data.id === undefined) throw Object.assign(new Error('The answer holds no habit'), { response });
   return response.data;
@@ -67,8 +67,8 @@ export class HabitsService {
   constructor(readonly service: RequestService) {}
 
   add$({ id, seen, ...habit }: HabitRequest, look: Lookup<unknown>) {
-    // After the first attempt, the new name may have a `customTypeID`. The key leaves it out, so that a retry is recognised as
-    // the same habit.
+    // After the first attempt, the server may have stored the new name under a `customTypeID`. Leave out this id, so that the
+    // retry is recognised as the same habit.
     const duplicateKey = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
     return this.service.add$({ url: paths.add, body: habit }, { duplicateKey, ...look });
   }
@@ -133,7 +133,7 @@ export class HabitsService {
 
   /**
    * Changes the status of a habit's day. The server may give the day another id. If that response gets lost, the retry doesn't
-   * find the old id, which counts as done. `id` is `undefined` then.
+   * find the old id. This counts as success, but the returned `id` is `undefined`.
    */
   setDailyItem$(item: { userID: number; dailyItemID: number; status: HabitStatus }) {
     const { dailyItemID } = item;

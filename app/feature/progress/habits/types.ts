@@ -168,7 +168,7 @@ export type HabitMark = 'tracked' | 'missed' | 'scheduled';
 export type HabitMonths = Record<string, { date: string; mark: HabitMark }[]>;
 
 export type HabitPlan = {
-  /** In the server's order. Further pages are added at the end. */
+  /** The loaded habits, in the server's order. */
   habits: Habit[];
   /** The number of habits on the server. `null` until the list has been loaded. */
   total: number | null;
@@ -198,7 +198,7 @@ export type HabitState = {
   calendar: {
     /** The habit and the months that the open calendar shows. */
     shown?: HabitDays;
-    /** By month: whether the calendar is loading it. */
+    /** For each month: true while the calendar is loading it. */
     inProgressByDate: Record<string, boolean>;
     /** The days of the habits that were opened last, by `habitKey`. */
     recent: Recent<HabitMonths>;

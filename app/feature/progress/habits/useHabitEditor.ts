@@ -15,7 +15,10 @@ export type Schedule = {
 };
 
 type Options<More extends object> = {
-  /** The type of the habit. Entries are kept by this name, so that several new habits can be edited at the same time. */
+  /**
+   * The type of the habit. Unsaved entries are stored under this name, so that several new habits can be edited at the same
+   * time.
+   */
   kind: string;
   habit?: Partial<Habit>;
   /** The initial values of the form's other fields. */

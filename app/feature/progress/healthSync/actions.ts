@@ -14,12 +14,12 @@ import type {
 } from '@/feature/progress/healthSync/types';
 import type { HealthConnectType, HealthKitSamples } from '@/platform/health/types';
 
-// The queue
+// Actions for the queue of health data
 
 /** Adds health data to the queue, which sends it to the server. */
 export const batchAddItemsQueue = createAction<NewHealthItem[]>('HEALTH_DATA_BATCH_ADD_ITEMS');
 export const addItemToHealthQueue = createAction<NewHealthItem>('HEALTH_DATA_ADD_ITEM');
-/** The server has saved the item. */
+/** Dispatched when the server has saved an item of the queue. */
 export const healthDataItemAdded = createAction<HealthQueueItem>('HEALTH_DATA_ITEM_ADDED');
 
 export const addItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_ADD_ITEM', (item: HealthQueueItem) => ({
@@ -32,11 +32,11 @@ export const batchAddItemsToQueueStore = createAction(
 export const removeItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_REMOVE_ITEM', (id: string) => ({
   payload: { id },
 }));
-/** The item's request is running. */
+/** Marks an item of the queue as being sent. */
 export const addIDToProcessStore = createAction('HEALTH_DATA_STORE_PROCESS_ADD', (id: string) => ({ payload: { id } }));
 export const resetHealthDataQueue = createAction('HEALTH_DATA_STORE_QUEUE_RESET');
 
-/** Merges the stored health data into the current state. */
+/** Merges the health data that is stored on the device into the current state. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
   payload: { restoreData },
 }));
@@ -45,11 +45,9 @@ export const isPairedWatch = createAction('HEALTH_DATA_PAIRED_WATCH', (isPaired:
   payload: { isPaired },
 }));
 
-// Manual entries
-
 export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_ADD_MANUAL');
 
-// Android's health store
+// Actions for Android's health store
 
 export const connectHC = createAction('HC_CONNECT');
 export const requestHCPermissions = createAction('HC_REQUEST_PERMISSIONS');
@@ -79,24 +77,24 @@ export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE'
   payload: { lastSyncedAt },
 }));
 
-// Records of Android's health store that have been read
+// Actions for the records that were read from Android's health store
 export const setSyncedRecords = createAction<Record<string, SyncedRecord>>('healthConnect/setSyncedRecords');
 export const setRecordSent = createAction<string>('healthConnect/setRecordSent');
 export const deleteSyncedRecord = createAction<{ id: string }>('healthConnect/deleteSyncedRecord');
 export const setChangesToken = createAction<string>('healthConnect/setChangesToken');
-/** Removes entries that are older than a month. */
+/** Removes records that are older than a month. */
 export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyncedRecords', () => ({
   payload: { now: new Date().toISOString() },
 }));
 
-// The iPhone's health store
+// Actions for the iPhone's health store
 
 export const healthKitPermission = createAction('HEALTH_DATA_HK_PERMISSION', (permission: boolean) => ({
   payload: { permission },
 }));
 /** Connects the iPhone's health store, and reads the last two weeks. */
 export const initialHKSync = createAction<{ source: string }>('HEALTH_DATA_INITIAL_HK_SYNC');
-/** Connects it again, reads the last two weeks, and shows a message. */
+/** Connects the iPhone's health store again, reads the last two weeks, and shows a message. */
 export const reHKSync = createAction<{ source: string }>('HEALTH_DATA_RE_HK_SYNC');
 export const syncHKStep = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_STEP');
 export const syncHKRestingHeartRate = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_RESTING_HEART_RATE');
@@ -128,23 +126,24 @@ export const resetWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_RESE
 /** Connects the iPhone's health store if the watch has requested it. */
 export const checkWatchRequiredHKSync = createAction('HEALTH_DATA_CHECK_WATCH_REQUIRED_SYNC');
 
-/** Opens the partner's app, for a client who logs meals there. */
+/** The following actions open a partner's app, for a client who logs meals there. */
 export const redirectToFitbit = createAction('OPEN_FITBIT');
 export const redirectToMFP = createAction('OPEN_MFP');
 
-/** The result of connecting a partner's account. */
+/** Dispatched when a partner's account was connected. */
 export const connectAppSuccess = createAction('CONNECT_APP_SUCCESS', () => ({ payload: {} }));
+/** Dispatched when a partner's account could not be connected. */
 export const connectAppCancel = createAction('CONNECT_APP_CANCEL', () => ({ payload: {} }));
 
 export const openHealthDataGraph = createAction<HealthDataType>('OPEN_HEALTH_DATA_GRAPH');
 
-/** Loads the graph's days that end with `endDate`. */
+/** Loads the days of the open graph, up to `endDate`. */
 export const getHealthDataByGraphTypeAndEndDate = createAction(
   'HEALTH_DATA_GET_BY_GRAPH_TYPE_AND_END_DATE',
   (type: HealthDataType, endDate: string) => ({ payload: { type, endDate } }),
 );
 
-// The graph of health data
+// Actions for the graph of health data
 export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
 /**
  * Adds loaded days to the graph, or replaces them. Removes other days in `window`, because their data was deleted on the
@@ -159,7 +158,7 @@ export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: bool
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },
 }));
-/** Opens the graph with the days that are already loaded for this user and type. */
+/** Resets the graph to the days that are already loaded for this user and type. */
 export const resetGraph = createAction('GRAPH_RESET', (userID: number, type: HealthDataType) => ({
   payload: { key: `${userID}/${type}` },
 }));
@@ -173,17 +172,17 @@ export const disconnectHC = createAction('HC_DISCONNECT');
 /** Writes a finished workout to the iPhone's health store. If the watch has recorded the workout, it does that itself. */
 export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_HK');
 
-/** Checks whether a watch is paired, and whether the phone's health store is connected. */
+/** Tells the server whether a watch is paired, and whether the phone's health store is connected. */
 export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
 /** Opens the offer for the partner's paid version if the user may have it. */
 export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
-/** Opens the offer without checking this. */
+/** Opens the offer for the partner's paid version without checking whether the user may have it. */
 export const openMFPUpsellLink = createAction('OPEN_MFP_UPSELL_LINK');
 
 /** Reads new data from the iPhone's health store. `source` names the caller. */
 export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');
 
-// Partners. The server collects the data that their devices and apps have recorded.
+// Actions for partners, whose devices and apps record health data. The server collects this data.
 
 /** Opens the web page that connects the partner's account. */
 export const openFitbitConnectWebView = createAction('OPEN_FITBIT_CONNECT_WEBVIEW');
@@ -193,9 +192,9 @@ const keepLastSync = (lastSyncedAt: string) => ({ payload: { lastSyncedAt } });
 
 export const syncWithings = createAction('SYNC_WITHINGS');
 export const getWithingsLastSyncedDate = createAction('GET_WITHINGS_LAST_SYNCED_DATE');
-/** Opens the web page that connects the account, or the page that disconnects it. */
+/** Opens the partner's web page that connects (`link`) or disconnects (`unlink`) the account. */
 export const openWithingsPage = createAction<'link' | 'unlink'>('OPEN_WITHINGS_PAGE');
-/** Disconnects the account after the user has confirmed it. */
+/** Disconnects the partner's account after the user has confirmed it. */
 export const disconnectWithings = createAction('DISCONNECT_WITHINGS');
 export const storeGetWithingsSyncedDate = createAction('STORE_GET_WITHINGS_SYNCED_DATE', keepLastSync);
 
@@ -232,7 +231,7 @@ export const changeMfpDiaryShare = createAction('CHANGE_MFP_DIARY_SHARE', (diary
 export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
   payload: { isEnableInProgress },
 }));
-/** The server can't read the partner's food diary any more. */
+/** Stores that the server can't read the partner's food diary any more. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
 export const storeMfpHealthStatus = createAction('STORE_MFP_HEALTH_STATUS', (isHealthy: boolean) => ({
   payload: { isHealthy },

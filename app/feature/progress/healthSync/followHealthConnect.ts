@@ -10,7 +10,7 @@ import { getHealthConnectChangesToken } from '@/feature/progress/healthSync/sele
 import { backgroundTask } from '@/platform/backgroundTask/backgroundTask';
 import { healthConnect } from '@/platform/health/healthConnect';
 
-/** In milliseconds. After this time without a change, everything has been sent or must wait for the next time. */
+/** In milliseconds. If the queue hasn't changed for this time, all data was sent or must wait for the next sync. */
 const QUIET = 20_000;
 
 /**

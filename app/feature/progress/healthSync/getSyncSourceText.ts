@@ -3,7 +3,7 @@ import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
 const names: Record<string, string> = {
   inbody: 'InBody',
   healthConnect: 'Health Connect',
-  // Entered in this app
+  // Values that were entered in this app show no source.
   quillmoor: '',
 };
 

@@ -42,13 +42,13 @@ export const fetchHealthDays = (
       .getList$({ userID, type, startDate, endDate })
       .pipe(map(({ healthData }) => toHealthDays(type, healthData)));
   }
-  // The first night begins on the evening before the first day.
+  // The night of the first day begins on the evening before.
   const startTime = setDateTimeTo6pmInUTC(dayjs(startDate).subtract(1, 'day'));
   return healthDataService.getListSleep$({ userID, startTime, endTime: setDateTimeTo6pmInUTC(endDate) }).pipe(
     map(({ sleep }) =>
       Object.fromEntries(
         sumSleepDataByDate(sleep)
-          // The days before and after the range are incomplete.
+          // Leave out the days before and after the range, because only a part of their sleep was loaded.
           .filter(({ date }) => date >= startDate && date <= endDate)
           .map(({ date, data, value }) => [date, { data, value }]),
       ),

@@ -14,8 +14,8 @@ const { healthConnectPermission, healthKitPermission } = SettingKey;
 const ownID = (state: RootState) => User.id(state, true);
 
 /**
- * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. If the phone's
- * setting is empty, it is set from that value.
+ * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. It is copied to
+ * the phone's setting if that is empty.
  */
 export const getLocalHealthKitPermission = async (userID: number, isMarked: boolean) => {
   const holder = await LocalUserSettings.getSetting(healthKitPermission);
@@ -24,7 +24,10 @@ export const getLocalHealthKitPermission = async (userID: number, isMarked: bool
 };
 export const getLocalHealthKitPermissionWithState = (state: RootState) =>
   getLocalHealthKitPermission(ownID(state), getHealthKitPermission(state));
-/** Returns whether nobody has connected the store on this phone. Its data then belongs to the signed-in user. */
+/**
+ * Returns whether nobody has connected the iPhone's health store on this phone. The store's data then belongs to the signed-in
+ * user.
+ */
 export const isHealthKitFree = async (state: RootState) =>
   !getHealthKitPermission(state) && (await LocalUserSettings.getSetting(healthKitPermission)) === null;
 export const setLocalHealthKitPermission = (state: RootState, isGranted: boolean) =>

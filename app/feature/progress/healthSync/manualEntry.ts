@@ -14,8 +14,9 @@ type HealthForm = {
   restingHeartRate: string;
   systolic: string;
   diastolic: string;
-  /** In local time, as is the next one. */
+  /** When the user went to bed, in local time. */
   bedTime: string;
+  /** When the user woke up, in local time. */
   wakeUpTime: string;
 };
 

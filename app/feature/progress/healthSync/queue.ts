@@ -36,8 +36,8 @@ export const nameOf = ({ type, params }: HealthQueueData) => {
 type Reading = [text: string, time: string];
 
 /**
- * Returns the readings of an item that people can correct or delete on the server. Each has a text that is the same in every
- * time zone, and its time. For sleep, a reading is a whole night.
+ * Returns an item's readings, each as a text and its time. The text is the same in every time zone, so that readings that were
+ * already sent can be recognised. For sleep, a reading is a whole night.
  */
 export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem): Reading[] => {
   if (type !== 'SLEEP') {
@@ -49,8 +49,8 @@ export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem
 };
 
 /**
- * For weight, body fat and resting heart rate: returns the last reading of each day, because only that one counts. For other
- * data each reading counts, so there are no entries.
+ * Returns the last reading of each day for weight, body fat and resting heart rate, because only that one counts. Leaves out
+ * other data, because each of its readings counts.
  */
 const lastOfDays = (readings: readonly Reading[]) =>
   new Map(
@@ -62,8 +62,8 @@ const lastOfDays = (readings: readonly Reading[]) =>
   );
 
 /**
- * Removes items that the server already has or is about to get, because somebody may have corrected them there. A night is sent
- * as a whole, because a part of it would replace all sleep that it overlaps.
+ * Removes items that the server already has or is about to get, because sending them again would undo corrections on the
+ * server. A night is always sent as a whole, because a part of it would replace all sleep that it overlaps.
  */
 export const withoutDelivered = (
   delivered: Readonly<Record<string, string>>,
@@ -72,7 +72,7 @@ export const withoutDelivered = (
 ) => {
   const reported = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
   const known = new Set(reported.map(([text]) => text));
-  // If a day's last reading isn't the last one sent, later readings were deleted or recalculated. So send the day's current
+  // If the day's last reading isn't the one that was sent last, later readings were deleted or recalculated. So send the day's
   // last reading again.
   const lastReported = lastOfDays(reported);
   for (const [day, text] of lastOfDays(newItems.flatMap(readingsOf))) {
@@ -89,8 +89,8 @@ export const withoutDelivered = (
 };
 
 /**
- * Removes items that are equal to the last queued one with the same `nameOf`. Otherwise a phone that is offline all day would
- * add the same two weeks at each visit to the home.
+ * Removes items that are equal to the last queued one with the same `nameOf`. Otherwise a phone that is offline would add the
+ * data of the same two weeks at each visit to the home.
  */
 export const withoutRepeats = <Item extends NewHealthItem>(
   queue: readonly HealthQueueItem[],
@@ -98,7 +98,7 @@ export const withoutRepeats = <Item extends NewHealthItem>(
 ) => {
   const lastWords = new Map(queue.map(({ data }) => [nameOf(data), data]));
   const newest = new Map(newItems.map(({ data }) => [nameOf(data), data]));
-  // A day may have several readings, and each sync reads them all again.
+  // Each sync reads all readings of a day again. If the last one is already queued, skip the earlier ones, too.
   const known = new Set([...newest].flatMap(([name, data]) => (isEqual(lastWords.get(name), data) ? name : [])));
   return newItems.filter(({ data }) => {
     const name = nameOf(data);

@@ -26,11 +26,11 @@ export const HEALTH_DATA_SOURCE = {
 } as const;
 type HealthDataSource = keyof typeof HEALTH_DATA_SOURCE;
 
-/** Whether the watch has received the phone's health data. */
+/** The values that tell whether the watch has received the phone's health data. */
 export const SYNC_STATUS = { notDetermined: 'notDetermined', synced: 'synced', denied: 'denied' } as const;
 export type SyncStatus = keyof typeof SYNC_STATUS;
 
-// Data in the queue for the server
+// Types for the data in the queue to the server
 
 export type GeneralEntry = {
   userID: number;
@@ -56,15 +56,16 @@ export type ActivityEntry = {
   externalType: 'healthKit' | 'healthConnect';
   from: 'healthKit' | 'healthConnect';
   status: WorkoutStatus;
-  /** This and `time` are the duration in seconds. */
+  /** The duration in seconds. */
   workDuration: number;
+  /** The same duration as `workDuration`, in seconds. */
   time: number;
   date: string;
   startTime: string;
   endTime: string;
   calories?: number;
   activeCalories?: number;
-  /** In `unitDistance`. */
+  /** In the unit `unitDistance`. */
   distance: number;
   unitDistance: UnitsRecord['unitDistance'];
   maxHeartRate?: number;
@@ -85,8 +86,8 @@ export type HealthQueueItem = {
   /** The record's id in Android's health store, if it has one. */
   externalID?: string;
   /**
-   * The time of a single measurement in UTC, only from iPhones. It stays the same when the phone changes its time zone, and
-   * `date` doesn't.
+   * The time of a single measurement in UTC, only from iPhones. Unlike `date`, it stays the same when the phone changes its
+   * time zone.
    */
   measuredAt?: string;
   data: HealthQueueData;
@@ -102,8 +103,8 @@ export type HealthDataState = {
   /** The ids of the items that are being sent. */
   processingIDs: string[];
   /**
-   * The readings that the server has, the latest last: the text from `readingsOf`, with its time. They aren't sent again,
-   * because people may have corrected or deleted them on the server. Removed after a month.
+   * The readings that were sent: the text from `readingsOf`, with its time. They aren't sent again, because people may have
+   * corrected or deleted them on the server. Removed after a month.
    */
   delivered: Record<string, string>;
   /** True if this user has connected the iPhone's health store. */
@@ -119,15 +120,15 @@ export type HealthDataState = {
 export type SyncWindow = { startDate: string; endDate: string };
 
 /**
- * A record that was read. `sent` is true if the server has it. `date` determines when the entry is removed, which is after a
- * month. `content` is the record's content when it was read, because an app can correct a record without changing its id.
+ * A record of the health store that the app has read. `sent` is true if the server has it. `content` helps to find later
+ * corrections, because they keep the record's id. The entry is removed a month after `date`.
  */
 export type SyncedRecord = { date: string; sent?: boolean; content?: string };
 /** The records of Android's health store that have been read, by id, so that none is queued twice. */
 export type HealthConnectState = {
   syncedRecords: Record<string, SyncedRecord>;
   lastCleanupDate: string;
-  /** The token with which the store returns the changes since the last check. */
+  /** The token with which the health store returns the changes since the last check. */
   changesToken: string;
 };
 
@@ -143,7 +144,7 @@ export type ManualHealthEntry = {
   addFrom?: string;
 };
 
-// Partners
+// Types for partners
 
 /** The time of the last sync with a partner. Whether the partner is connected is in the user's settings. */
 export type PartnerState = { lastSyncedAt: string };
@@ -160,7 +161,7 @@ export type MfpState = MfpStatus & {
   isHealthy: boolean;
 };
 
-// Data on the server
+// Types for health data on the server
 
 /** A record as the server sends it. The fields in `data` depend on the type, such as `steps`, or `systolic` and `diastolic`. */
 export type HealthEntry = { id: number; date: string; data: Partial<Record<string, number>> };

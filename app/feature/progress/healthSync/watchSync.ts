@@ -2,8 +2,8 @@ import { safeGetItem, safeSetItem } from '@/core/requests/safeStorage';
 import { SYNC_STATUS, type SyncStatus } from '@/feature/progress/healthSync/types';
 
 /*
- * Whether the watch has received the phone's health data. Stored outside the Redux store, because the watch can ask for the
- * data before a sign-in.
+ * Stores whether the watch has received the phone's health data. This isn't in the Redux store, because the watch can ask for
+ * the data before a sign-in.
  */
 
 const PLACE = '@qm:healthdata.syncForWatch';

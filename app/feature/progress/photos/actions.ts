@@ -2,7 +2,7 @@ import { createAction } from '@/core/store/action';
 import type { CameraSettings, PhotoDay, PhotoToUpload, PhotoUpload, PoseName } from '@/feature/progress/photos/types';
 import type { CalendarItem, MoveItem } from '@/feature/schedule/calendar/types';
 
-// Requests of the user
+// Actions that the user requests
 
 /** Plans progress photos on these days. If `dates` is a single day that isn't in the future, its photos open. */
 export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) => ({ payload: { dates } }));
@@ -50,22 +50,22 @@ export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: nu
   payload: { userID, date },
 }));
 
-// Loads
+// Actions that load photos
 
 /** Reloads a user's list of days. Loads `size` days, by default as many as the list contains. */
 export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', (size?: number, userID?: number) => ({
   payload: { size, userID },
 }));
-/** Loads the next older days of the list. */
+/** Loads the next older days of a user's list of photos. */
 export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY', (userID: number) => ({ payload: { userID } }));
-/** Loads the days before `date`. */
+/** Loads a user's photos of the days before `date`. */
 export const getPhotos = createAction('GET_PHOTOS', (userID: number, date: string) => ({ payload: { userID, date } }));
 
-// Handled by the reducer
+// The following actions change the store.
 
 const ofUser = (userID: number, photos: PhotoDay[]) => ({ payload: { userID, photos } });
 export const photosList = createAction('PHOTOS_LIST', ofUser);
-/** Adds older days. */
+/** Adds older days to a user's list of photos. */
 export const photosListAppend = createAction('PHOTOS_LIST_APPEND', ofUser);
 export const photosListProgress = createAction('PHOTOS_LIST_PROGRESS', (userID: number, progress: boolean) => ({
   payload: { userID, progress },

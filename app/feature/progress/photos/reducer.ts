@@ -17,8 +17,8 @@ export const photosReducer = createReducer(initialState, (on) => {
   })
     .addCase(actions.photosListAppend, (state, { payload: { userID, photos } }) => {
       const known = state.days[userID] ?? [];
-      // If a day was added elsewhere, the pages have shifted, and this one repeats a day of the previous page. So skip known
-      // days.
+      // If another device has added a day, this page repeats a day of the previous page. So skip days that are already in the
+      // list.
       const added = photos.filter(({ date }) => !known.some((day) => day.date === date));
       state.days[userID] = [...known, ...added].sort(newestFirst);
     })

@@ -56,7 +56,7 @@ export type CameraSettings = {
   /** Shows an outline for the pose. */
   guides: boolean;
 };
-/** By the id of the signed-in user. */
+/** The camera settings of each signed-in user, by user id. */
 export type CameraSettingsState = Record<number, Partial<CameraSettings>>;
 
 declare module '@/core/store/state' {
@@ -69,7 +69,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `type` tells whether `id` is a photo's, or that of a plan to take photos. */
+    /** `type` tells whether `id` belongs to a photo or to a plan to take photos. */
     PhotoDialog: { id: string; date: string; type: string; userID: number };
     /** Starts with `pose`. If `singlePose` is true, only this photo is taken. */
     TakePhoto: { userID: number; date: string; pose?: PoseName; singlePose?: boolean };

@@ -8,7 +8,7 @@ const withTiles = (tiles: DashTile[] | null) => ({ payload: { tiles } });
 const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
 const withCalendar = (updateCalendar?: boolean) => ({ payload: { updateCalendar } });
 
-// Requests of the home, and of features that change its data
+// Actions with which the home and other features load or change the home's data
 
 /**
  * Reloads the home's data after a second without further requests. `updateCalendar` reloads the calendar and the health data,
@@ -42,7 +42,7 @@ export const updateBodyStatsTiles = createAction('DASH_UPDATE_BODY_STATS_TILES')
 export const updateNutritionTiles = createAction('DASH_UPDATE_NUTRITION_TILES');
 export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');
 
-// Dispatched by the epics, handled by the reducer
+// The epics dispatch the following actions to change the store.
 
 export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition: DailyNutrition[]) => ({
   payload: { nutrition },
@@ -69,7 +69,7 @@ export const dashboardAccomplishmentsBottomInProgress = createAction(
 export const dashboardStoreTilesConfiguration = createAction('DASHBOARD_STORE_TILES_CONFIGURATION', withTiles);
 export const toggleTilesLoading = createAction('TOGGLE_TILES_LOADING', withProgress);
 
-// For each tile: its data, and whether it is loading
+// The following actions store the data of a tile, or whether the tile is loading.
 export const dashboardProgressWeight = createAction<TileData>('DASHBOARD_PROGRESS_WEIGHT');
 export const dashboardProgressSteps = createAction<TileData>('DASHBOARD_PROGRESS_STEPS');
 export const dashboardProgressSleep = createAction<TileData>('DASHBOARD_PROGRESS_SLEEP');

@@ -67,7 +67,7 @@ const loadBloodPressure = ({ userID, services }: Asked) =>
   );
 
 /**
- * Loads both types of movement screens, and shows the type that was done last. If both were done on the same day, shows the
+ * Loads both types of movement screenings, and shows the type that was done last. If both were done on the same day, shows the
  * full one.
  */
 const loadFms = ({ userID: userid, units: { unitBodystats }, services }: Asked) => {

@@ -13,8 +13,6 @@ export const getAccomplishmentIds = ({ clientDashboard }: RootState) => clientDa
 export const isNextAccomplishmentsInProgress = ({ clientDashboard }: RootState) =>
   clientDashboard.accomplishments.bottomInProgress;
 
-// Tiles
-
 const isKnown = (type: string): type is TileKind => type in TILES;
 
 /** The default tiles, for a client without a configuration. */
@@ -25,7 +23,7 @@ export const getTilesConfigurationState = ({ clientDashboard }: RootState) => cl
 
 const NONE: TileKind[] = [];
 const OF_TRAINERS: TileKind[] = [TILES.fmsScore];
-/** Returns the tiles that are hidden from the signed-in user. Clients don't see the scores of movement screens. */
+/** Returns the tiles that are hidden from the signed-in user. Clients don't see the scores of movement screenings. */
 export const tilesToFilter = (state: RootState) => (User.isClient(state) ? OF_TRAINERS : NONE);
 
 /** Returns the tiles of a configuration that this version can show, in the same order. */

@@ -31,10 +31,11 @@ export type TileData = {
   unit: string;
   /** The date of the latest value. Missing or empty if there is no value. */
   lastRecordedDate?: string;
-  /** The type of body stat, health data or movement screen that the value belongs to. */
+  /** The type of body stat, health data or movement screening that the value belongs to. */
   type?: string;
-  /** The lower value of a blood pressure, and the points of its line. */
+  /** The lower value of a blood pressure. */
   additionalValue?: number;
+  /** The points of a second line, for the lower values of a blood pressure. */
   graphDataAdditional?: TilePoint[];
   /** The last day on which meals were logged. */
   date?: string | null;
@@ -67,10 +68,11 @@ export type AccomplishmentsFeed = {
    * begins.
    */
   data: AccomplishmentRecord[];
-  /** The records of known types, and below their ids in the order of the list. */
+  /** The records whose type this version knows, by id. */
   byId: Record<number, AccomplishmentRecord>;
+  /** The ids of the records in `byId`, in the order of the list. */
   allIds: number[];
-  /** The first record of each day. */
+  /** Contains the id of each day's first record, above which the list shows the date. */
   itemsWithDateSection: Record<number, true>;
   formattedDateById?: Record<number, string>;
   /** True while the first page is loading. */

@@ -22,7 +22,7 @@ export const useTileData = (kind: FigureKind): Figure => {
   );
 };
 
-/** In days. Older photos aren't shown, because the client may look different by now. */
+/** In days. The tile doesn't show photos that are older, because the client may look different by now. */
 const NEW_FOR = 90;
 
 export const usePhotosTile = () => {

@@ -15,7 +15,10 @@ export const fetchDemographicFieldsAction = createAction('FETCH_DEMOGRAPHIC_FIEL
 export const convertProspectPaymentMethodAction = createAction<{ data: ConvertProspectRequest }>(
   'CONVERT_PROSPECT_PAYMENT_METHOD',
 );
-/** The guest already is a member: the desk or another phone did the conversion, or the app was killed during the payment. */
+/**
+ * Shows the welcome screen to a guest who is already a member: the desk or another phone did the conversion, or the app was
+ * killed during the payment.
+ */
 export const welcomeMember = createAction('WELCOME_MEMBER');
 
 // Actions that change the slice
@@ -31,7 +34,7 @@ export const toggleLoadingDemographic = createAction('SET_LOADING_DEMOGRAPHIC_FI
 const withTransaction = (data: ProspectTransaction) => ({ payload: { data } });
 export const setDueTodayPaymentDetails = createAction('SET_DUE_TODAY_PAYMENT_DETAILS', withTransaction);
 export const setRecurringPaymentDetails = createAction('SET_RECURRING_PAYMENT_DETAILS', withTransaction);
-/** Stores the complete answers to the plan's questions when the form is submitted. */
+/** Stores the answers to all questions of the plan when the guest submits the form. */
 export const setConvertProspectForm = createAction('SET_CONVERT_PROSPECT_REQUEST', (data: DemographicAnswers) => ({
   payload: { data },
 }));

@@ -2,7 +2,7 @@ import { type DemographicField, FieldOptionCode, FieldTypes } from '@/feature/pu
 
 type Definition = Required<Pick<DemographicField, 'title' | 'type'>> & Pick<DemographicField, 'validation'>;
 
-/* Every pattern accepts an empty text, because the club decides whether an answer is required. */
+/* The validation patterns accept an empty text, because the club decides whether an answer is required. */
 
 const text = (title: string, validation?: string): Definition => ({ title, type: FieldTypes.textbox, validation });
 const choice = (title: string): Definition => ({ title, type: FieldTypes.dropdown });

@@ -110,7 +110,7 @@ export const getKnownAnswers = (
   country: valuesOf<Country>(fields, country).find((one) => one.country === countryName)?.countryCode ?? '',
 });
 
-/** The club writes these patterns. If a pattern is invalid, every answer is accepted. */
+/** Whether the answer matches the club's validation pattern. If the pattern is invalid, accepts every answer. */
 const matches = (pattern: string | undefined, answer: string) => {
   try {
     return !pattern || new RegExp(pattern).test(answer);

@@ -6,7 +6,7 @@ import type {
 } from '@/feature/purchases/convertProspect/types';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
 
-/** EFT stands for "electronic funds transfer". */
+/** The pay page uses "eft" (electronic funds transfer) for bank accounts. */
 export const isBankAccount = ({ result }: ProspectTransaction) => result?.accountType?.toLowerCase() === 'eft';
 
 const isEmpty = (value: unknown) => value === undefined || value === '';

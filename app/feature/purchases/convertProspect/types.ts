@@ -43,7 +43,7 @@ export type DemographicAnswers = Record<string, string>;
 /** A payment method that was entered on the pay page. `transactionId` is sent exactly as the page returned it. */
 export type ProspectTransaction = PayPageTransactionDetails & { transactionId: string };
 
-/** Empty fields are left out. */
+/** The request that makes a guest a member. Empty fields are left out. */
 export type ConvertProspectRequest = {
   paymentPlanId: string;
   salesPersonId?: string;

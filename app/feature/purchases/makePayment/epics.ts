@@ -29,7 +29,8 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 /** The current amount due in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
 /**
- * Compares the sum, because one amount alone can't show a payment: the next payment may be as high as the overdue amount was.
+ * The total amount due, which shows whether a payment has arrived. One amount alone can't: the next payment may be as high as
+ * the overdue amount was.
  */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
 /** The server leaves out amounts that are zero. So checks `membershipStatus` to know that the response contains the record. */
@@ -65,7 +66,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
         {
           asked,
           name: texts.toClub,
-          // Both payments settle the same invoices.
+          // Payments for the dues and for the club account settle the same invoices. So both have the subject "dues".
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
           record$: () =>
             readBalance$().pipe(
@@ -95,11 +96,11 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const rest = isForClubAccount
               ? setClubAccountInvoiceDetails({ PASAmount: left })
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
-            // Without a response, the payment was found in the server's record. So show the amount from that record: `due` may
-            // already be reduced by the payment.
+            // If the response was lost, shows the amount from the server's record, because `due` may already be reduced by the
+            // payment.
             const shown = answer ? due && rest : latestDue;
             return [
-              // The previous screen keeps its old amount until the reload is done. So update the amount first.
+              // Updates the amount first, because the previous screen would show the old one until the reload is done.
               ...(shown ? [shown] : []),
               load,
               ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),

@@ -18,7 +18,7 @@ const billings: Record<FreezeFrequency, Billing> = {
   SemiAnnually: { period: texts.semiannually, unit: 'months', length: 6 },
   Annually: { period: texts.annually, unit: 'years', length: 1 },
 };
-/** For clubs with any other billing frequency, durations are in weeks. */
+/** The units for a billing frequency. If it is unknown, durations are in weeks. */
 const billingOf = (frequency?: string) =>
   billings[frequency as FreezeFrequency] ?? ({ period: texts.monthly, unit: 'weeks', length: 1 } satisfies Billing);
 

@@ -20,8 +20,8 @@ const priceOf = (plan?: MembershipPlan) =>
   ]);
 
 /**
- * Whether the plan says what is due today. Without any amount for today, nothing is due. With single amounts but no total, the
- * charge is unknown.
+ * Whether the amount due today is known. It is 0 if the plan has no amounts for today, and unknown if the plan has single
+ * amounts but no total.
  */
 const isPriced = ({ downPayments, downPaymentTotalAmount, scheduleTotalAmount }: MembershipPlan) =>
   Boolean(downPaymentTotalAmount || (scheduleTotalAmount && !downPayments.length));
@@ -39,7 +39,7 @@ export const checkPlanPrice$ = (
   const seen = getPlanById(state, planId);
   const count = membershipPlans.length;
 
-  /** Loads the list up to the plan, which may have moved down since. */
+  /** Loads plans until this one is found, because it may have moved down in the list. */
   const read$ = (before: MembershipPlan[] = []): Observable<MembershipPlanPage> =>
     membershipService
       .getMembershipPlans$({ start: before.length, count, ...(promoCode && { promocode: promoCode }) })

@@ -22,7 +22,7 @@ const statuses: Record<string, string | undefined> = {
   [MembershipStatus.PendingCancellation]: texts.cancel.cancellationPending,
   [MembershipStatus.Cancelled]: texts.canceled,
 };
-/** An empty text if the server doesn't say. */
+/** A text for the user that says whether the membership renews automatically. Empty if the server doesn't say. */
 export const getAutoRenew = ({ autoRenew }: MembershipDetails) =>
   autoRenew === undefined ? '' : autoRenew ? strings.moreMenu.yes : strings.moreMenu.none;
 

@@ -16,13 +16,13 @@ export const getPlanAmount = ({ nextDueAmount, projectedDueAmount }: CurrentMemb
 export const getPlanAmountForOtherMembershipPlans = (plan: MembershipPlan) =>
   amountOf(plan.scheduleTotalAmount) ?? amountOf(plan.downPaymentTotalAmount) ?? plan.totalContractValue ?? '';
 
-/** The label of that price. */
+/** The label of the price that `getPlanAmountForOtherMembershipPlans` returns. */
 export const getPlanAmountFrequency = (plan: MembershipPlan) => {
   if (amountOf(plan.scheduleTotalAmount) && plan.scheduleFrequency) return plan.scheduleFrequency;
   return amountOf(plan.downPaymentTotalAmount) ? capitalizeFirstLetterOfString(dueToday) : nextInvoiceAmount;
 };
 
-/** The amounts due today before tax, and the tax as a separate amount. Without it the amounts wouldn't add up to the total. */
+/** The amounts due today before tax. The tax is added as a separate amount, so that they add up to the total. */
 export const getUntaxedParts = (downPayments: PlanDownPayment[]) => {
   const parts = downPayments.map(({ name, subTotal, total }) => ({ name, total: subTotal ?? total }));
   const sum = (amounts: PlanDownPayment[]) =>

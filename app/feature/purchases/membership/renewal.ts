@@ -1,6 +1,6 @@
 import { strings } from '@/core/strings/strings';
 
-/** Thrown before anything is sent. Has the form of a refusal by the server. */
+/** Thrown if only the club can end the renewal. Looks like a refusal by the server, so that the same code shows the message. */
 class RenewsOn extends Error {
   readonly response = { status: 403, data: { message: strings.membership.renewsOn } };
 }

@@ -9,7 +9,7 @@ export const isMembershipKnown = ({ membership }: RootState) => membership.isKno
 export const inProgress = ({ membership }: RootState) => membership.inProgress;
 
 /**
- * The plans on the phone, if they can be shown again before they are loaded. The plans of a promo code can't, nor can those that were
+ * The stored plans, if they can be shown while the list is loading again. `undefined` if they are for a promo code, or were
  * loaded before the member changed to another plan.
  */
 export const getHeldPlans = ({ membership }: RootState) => {
@@ -41,8 +41,8 @@ export const isFrozen = (state: RootState) => {
   return wasFrozen === true && !(freezeEndDate && freezeEndDate.slice(0, 'YYYY-MM-DD'.length) < getToday(state));
 };
 
-// The actions that the user may see. Only the primary member can cancel or change the plan. Every member can freeze their own
-// membership.
+// Selectors for the actions that the user may see. Only the primary member can cancel or change the plan. Every member can
+// freeze their own membership.
 
 const isActive = (state: RootState) => getMembership(state)?.membershipStatus === MembershipStatus.Active;
 const isPrimary = (state: RootState) => getMembership(state)?.isPrimaryMember === true;

@@ -44,7 +44,7 @@ export type MembershipDetails = {
   barcodeValidityMinutes?: number;
 };
 
-// Overview
+// The overview of a membership
 
 export const MembershipViewActionTypes = { MAKE_A_PAYMENT: 'MAKE_A_PAYMENT' } as const;
 export type MembershipViewActionTypes = (typeof MembershipViewActionTypes)[keyof typeof MembershipViewActionTypes];
@@ -154,7 +154,7 @@ export type MemberCancelDetails = {
 export type MembershipState = {
   /** `null` until the membership is loaded, and for a user without a membership. */
   data: MembershipDetails | null;
-  /** Whether the membership has been loaded, also if the user has none. */
+  /** Whether the membership has been loaded. Also true if the server has said that the user has none. */
   isKnown: boolean;
   inProgress: boolean;
   selfFreezeDetails: SelfFreezeDetails | null;
@@ -168,8 +168,9 @@ export type MembershipState = {
   morePlansInProgress: boolean;
   /** The promo code of the listed plans. */
   promoCode?: string;
-  /** The cards as they were when they were selected. Use the selectors in `Membership` to get their current data. */
+  /** The card for the amount due today, as it was when it was selected. `getCardForDuesToday` returns its current data. */
   selectedCreditCardForDuesToday: StoredPaymentMethod | null;
+  /** The payment method for the recurring payments. `getCardForRecurringPayments` returns its current data. */
   selectedCreditCardForRecurringPayments: StoredPaymentMethod | null;
 };
 

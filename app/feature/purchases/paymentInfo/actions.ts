@@ -43,9 +43,9 @@ export const updatePrimaryPaymentMethod = createAction(
 );
 
 const forMethod = (accountInfoId: string) => ({ payload: { accountInfoId } });
-/** The membership dues are paid with this payment method from now on. */
+/** Selects the payment method that pays the membership dues. */
 export const setPrimaryPaymentMethod = createAction('SET_PRIMARY_PAYMENT_METHOD', forMethod);
-/** Purchases in the club are paid with this card from now on. */
+/** Selects the card that pays for purchases in the club. */
 export const setCardOnFile = createAction('SET_CARD_ON_FILE', forMethod);
 export const deleteXOLPaymentMethod = createAction('DELETE_XOL_PAYMENT_METHOD', forMethod);
 export const resetPaymentSlot = createAction(
@@ -53,7 +53,7 @@ export const resetPaymentSlot = createAction(
   (accountInfoId: string, targetSlot: PaymentSlot) => ({ payload: { accountInfoId, targetSlot } }),
 );
 
-/** The member has selected a payment method for the checkout `screenType`. */
+/** Selects a payment method for the checkout `screenType`. */
 export const getPaymentMethodPickerAction = createAction(
   'GET_PAYMENT_METHOD_PICKER_ACTION',
   (paymentMethod: StoredPaymentMethod | undefined, screenType: PaymentMethodPickerScreens) => ({

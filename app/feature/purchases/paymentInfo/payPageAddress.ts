@@ -4,11 +4,17 @@ import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetter
 
 const accountTypes: Record<string, string | undefined> = { CCD: 'card', EFT: 'eft', ALL: 'card,eft' };
 
-/** The amount due today can be paid only by card. For recurring payments the plan decides. */
+/**
+ * The types of payment method that the page accepts. The amount due today can be paid only by card. For recurring payments the
+ * plan decides.
+ */
 const accountTypesOf = ({ type, paymentMethod = '' }: RouteParams<'AddXOLPaymentMethod'>) =>
   type === 'recurring' ? (accountTypes[paymentMethod] ?? 'card,eft') : 'card';
 
-/** The page's address already has a query. Uses `encodeURI`, because the page expects a colour with its "#". */
+/**
+ * Adds colours and payment types to the page's address, which already has a query. Uses `encodeURI`, because it keeps the "#"
+ * of a colour.
+ */
 export const buildPayPageAddress = (params: RouteParams<'AddXOLPaymentMethod'>, theme: OverlayTheme) => {
   const style = `&buttons-style=font-color:${getButtonTextColor(theme)};background-color:${getButtonColor(theme)}`;
   const types = params.isFromConvertProspect ? `&accountTypes=${accountTypesOf(params)}` : '';

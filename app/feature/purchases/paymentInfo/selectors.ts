@@ -46,13 +46,13 @@ export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod |
 };
 
 type Place = {
-  /** Whether the payment is for dues or for a purchase in the club. Members choose a default method for each. */
+  /** Which default method to use: the one for membership dues, or the one for purchases in the club. */
   namedFor: 'isPrimary' | 'isCardOnFile';
   takesBankAccounts?: boolean;
 };
 /**
- * The method that pays: the selected one, else the default, else any other, if it can be charged. If no method can be charged,
- * returns the first of these, and `useObstacle` says what is wrong with it.
+ * The method that pays: the selected one, else the default, else any other. Skips methods that can't be charged. If none can be
+ * charged, returns the first of these, and `useObstacle` says why it can't.
  */
 export const getPayingMethod = (
   state: RootState,

@@ -152,16 +152,16 @@ export type PaymentInfoState = {
   card?: StoreCard | null;
   /** Empty until loaded. `formatCurrency` works without it for common currencies. */
   currencies: Currency[];
-  /** By user id, in the server's order. A user has no entry until the methods are loaded. */
+  /** The payment methods by user id, in the server's order. A user has no entry until the methods are loaded. */
   XOLPaymentMethods: Record<number, ClubPaymentMethod[]>;
   /** The user whose payment methods have changed since they were loaded. */
   outdatedMethodsOf?: number;
   secondaryMembers?: SecondaryMembers;
   /** The member whose purchases are shown. `undefined` for the current user. */
   selectedMemberId?: string;
-  /** By user id. */
+  /** The payments of membership dues, by user id. */
   paymentHistory: Record<number, PaymentHistory<PaymentDue>>;
-  /** By the id of the current user or of another member on the account. */
+  /** The purchases in the club, by the id of the current user or of another member on the account. */
   posTransactions: Record<number | string, PaymentHistory<PosTransaction>>;
   /** Whether payment methods are being loaded or changed. */
   inProgress: boolean;
@@ -180,8 +180,8 @@ declare module '@/common/navigation/types' {
     PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
     UpdateXOLPaymentMethod: { accountInfoId: number | string };
     /**
-     * `screenType` is the checkout for which the method is added. The last three are set only for a guest who joins.
-     * `paymentMethod` is what the plan accepts: "CCD", "EFT" or "ALL".
+     * `screenType` is the checkout for which the method is added. `isFromConvertProspect`, `type` and `paymentMethod` are set
+     * only for a guest who joins. `paymentMethod` is what the plan accepts: "CCD", "EFT" or "ALL".
      */
     AddXOLPaymentMethod: {
       webview: string;

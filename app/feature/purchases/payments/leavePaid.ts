@@ -47,12 +47,12 @@ export const isStillThere = (leave: LeavePaid) => {
 };
 
 /**
- * Call it at the press of the button. The returned function gives the actions that follow the payment. If the user is still on
- * the screen, these are `lead`. If they have gone to another screen, they stay there and see the `messages`, and the
- * payment screens below are closed. A checkout that was opened since the press stays open.
+ * Call this when the user presses the button. The returned function gives the actions for after the payment. If the user is
+ * still at the checkout, these are `lead`. Otherwise they close the checkout in the background and show the `messages`. A
+ * checkout that was opened since the press stays open.
  */
 export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
-  /** Guests enter a card on a screen above the checkout. It belongs to the checkout too. */
+  /** Whether the screen belongs to a checkout. For guests, this includes the screen on which they enter a card. */
   const isPaidOn = ({ name, params }: { name: string; params?: { isFromConvertProspect?: boolean } }) =>
     names.some((one) => one === name) || params?.isFromConvertProspect;
   const { routes = [] } = selectors.getSnapshot() ?? {};
@@ -61,7 +61,7 @@ export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, '
   const paid = routes.slice(below + 1, last + 1);
   return (lead, messages = []) => {
     const { routes: open = [], index = 0 } = selectors.getSnapshot() ?? {};
-    // The same screen may have been opened again for something else.
+    // Compares the parameters too, because the screen may have been opened again for something else.
     const left = open.filter((route) => paid.some(({ key, params }) => key === route.key && params === route.params));
     return left.includes(open[index]) ? lead : [...left.map(({ key }) => closeScreen(key)), ...messages];
   };

@@ -8,8 +8,8 @@ import { storage } from '@/platform/storage/storage';
 import { tabs } from '@/platform/tabs/tabs';
 
 /**
- * A note on the device about a sent payment that may still arrive at the server. Whether it has arrived is decided by the
- * server's record.
+ * A note on the device about a payment that was sent and may still arrive at the server. The server's record shows whether it
+ * has arrived.
  */
 export type Note = {
   id: number;
@@ -20,11 +20,11 @@ export type Note = {
    * the same thing.
    */
   subjects: string[];
-  /** By how much the payment increases the record's count. */
+  /** By how much the payment increases the count in the server's record. */
   adds: number;
   /**
-   * The record's count at which the payment has arrived. `NEVER` if the count can't show it, `null` if the payment has a
-   * response.
+   * The count in the server's record that shows that the payment has arrived. `NEVER` if the count can't show it, `null` if the
+   * payment is known to have arrived.
    */
   until: number | null;
   /** In dollars. 0 if it is free. */
@@ -51,8 +51,8 @@ export const isRelated = (one: Pick<Note, 'subjects'>, other: Pick<Note, 'subjec
   one.subjects.some((subject) => other.subjects.includes(subject));
 
 /**
- * After a day the payment has arrived or never will. Uses the absolute difference, so that a clock that was set back doesn't
- * keep a note for longer.
+ * Notes are kept for a day. By then the payment has arrived or never will. Uses the absolute difference, so that a clock that
+ * was set back doesn't keep a note for longer.
  */
 const isRecent = ({ time }: Note) => Math.abs(dayjs().diff(time, 'hour')) < 24;
 
@@ -79,7 +79,7 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
   const inTurn = <Result>(work: (now: Notes) => Promise<Result>) =>
     tabs.inTurn('payments', async () => work(await read()));
 
-  /** If this fails, the only effect is one unnecessary question to the user. */
+  /** Changes or deletes notes. Ignores a failure, because it only leads to one unnecessary question to the user. */
   const change = (next: (note: Note) => Note[]) =>
     inTurn(({ sent, open }) => write({ sent, open: open.flatMap(next) })).catch(traceFailure);
 
@@ -108,9 +108,9 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
     /** Deletes the notes of payments that the server has refused. */
     remove: (some: Note[]) => change((note) => (some.some(({ id }) => id === note.id) ? [] : [note])),
     /**
-     * Deletes the notes of payments that have arrived. They have increased the record's count, so the other notes need a higher
-     * `until`. If a related payment may have changed the count by an unknown number, `until` becomes `NEVER`. `isKept` keeps
-     * the notes, for a form that may be restored after a kill.
+     * Deletes the notes of payments that have arrived. The record's count is higher now, so raises `until` in the other notes.
+     * If the count may have changed by an unknown number, `until` becomes `NEVER`. `isKept` keeps the notes, for a form that
+     * may be restored after a kill.
      */
     arrive: (some: Note[], isKept = false) =>
       change((note) => {

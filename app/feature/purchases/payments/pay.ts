@@ -57,7 +57,7 @@ export type OnRecord = {
   count: number;
   /** Actions that replace the payment, because the member already has what the screen sells. */
   instead?: ObservableInput<Action>;
-  /** Something that the member must confirm before paying again. */
+  /** Why this may be a second payment for the same thing. The member must confirm it before paying. */
   doubt?: string;
 };
 
@@ -72,7 +72,7 @@ export type Payment<Answer> = {
    */
   subjects: [string, ...string[]];
   record$: () => Observable<OnRecord>;
-  /** By how much the payment increases the record's count. */
+  /** By how much the payment increases `count` in the server's record. */
   adds: number;
   /**
    * Also searches the payment history for the same amount, because the record can't show whether the member has paid on another
@@ -179,12 +179,12 @@ export const pay = <Answer>(
     );
     const related = before.open.filter((note) => isRelated(note, { subjects }));
     const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
-    // The record shows one payment, which may be any of these. So only one counts as arrived.
+    // The record's count can't tell these payments apart. So only one of them counts as arrived.
     const there = related.filter((note) => isThere(note, record));
     const arrived = there.find(isSame) ?? there.at(0);
     /**
-     * Marks the found payment as arrived. If the price has changed, this is skipped, so that the member sees the new price
-     * first and the payment at the next press.
+     * Marks the found payment as arrived, then continues with `next`. Not called if the price has changed: the member sees the
+     * new price first, and learns of the payment at the next press.
      */
     const markArrivedThen = async (next: ObservableInput<Action>) => {
       if (arrived) await notes.arrive([arrived]);
@@ -225,7 +225,8 @@ export const pay = <Answer>(
           if (failure instanceof EmptyError) return [];
           return [failure instanceof NoRoom ? [showNoRoom()] : failed(failure)];
         }),
-        // Checks the screen for each action, because a booking that follows the payment takes time too.
+        // Adds the purchase's name to messages if the member has left the checkout. Checks this for each action, because a
+        // booking that follows the payment takes time too.
         mergeMap((next) => from(next).pipe(map((one) => (findFront() === checkout ? one : nameIn(one))))),
       ),
     ),

@@ -25,7 +25,7 @@ export const setRecurringServices = createAction<RecurringServicesPage>('xolCanc
 export const appendRecurringServices = createAction<RecurringServicesPage>(
   'xolCancelRecurring/appendRecurringServices',
 );
-/** The service no longer renews automatically. */
+/** Stores that the service no longer renews automatically. */
 export const setAutoRenewOff = createAction<string>('xolCancelRecurring/setAutoRenewOff');
 /** `recurringServiceId` is the id that was requested. */
 export const setRecurringServiceDetails = createAction(

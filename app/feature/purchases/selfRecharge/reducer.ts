@@ -25,7 +25,7 @@ const initialState: SelfRechargeState = {
 
 export const memberSelfRechargeStore = createReducer(initialState, (on) => {
   on.addCase(fetchSelfRechargeServices, (state) => {
-    // The services for an earlier booking can't pay for this one.
+    // Removes the services for an earlier booking, because they can't pay for this one.
     state.services = [];
     state.fetchStatus = Status.Loading;
   })
@@ -40,7 +40,7 @@ export const memberSelfRechargeStore = createReducer(initialState, (on) => {
     })
     .addCase(toggleIsProcessingSelfRechargePayment, (state, { payload }) => {
       state.isProcessingPayment = payload.isProcessingPayment;
-      // A new attempt clears the error of the last one.
+      // Clears the error of the last payment when a new one starts.
       if (payload.isProcessingPayment) state.hasError = false;
     })
     .addCase(selectXolCreditCard, (state, { payload }) => {

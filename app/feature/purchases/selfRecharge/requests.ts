@@ -6,8 +6,8 @@ import type {
 } from '@/feature/purchases/selfRecharge/types';
 import type { ShopPackage } from '@/feature/purchases/shop/types';
 
-/* An item that is sold once. Build both its price request and its purchase request with the functions below, so that both
-   have the same id and quantity. */
+/* Builders for the requests of a one-time purchase. Use them for the price and for the purchase, so that both requests have
+   the same id and quantity. */
 
 type Sold =
   | Pick<ShopPackage, 'saleItemId' | 'quantity'>

@@ -40,7 +40,7 @@ export type Gift = {
   /** Other unsaved changes of the appointment. */
   unsaved?: UnsavedEdit;
   isFromAppointment?: boolean;
-  /** The trainer has confirmed that they know of credits sent before this time that may still arrive. ISO format. */
+  /** The trainer knows that credits sent before this time may still arrive, and has confirmed to add more. ISO format. */
   knownUntil?: string;
 };
 /** Adds credits to clients. With an `appointmentID`, also books the clients into the appointment. */

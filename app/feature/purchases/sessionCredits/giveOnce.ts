@@ -30,7 +30,7 @@ type Giver = {
   giverID: number;
   /** ISO format. Stays the same when the form is restored after a kill. */
   formOpened: string;
-  /** The trainer has confirmed that they know of credits sent before this time that may still arrive. ISO format. */
+  /** The trainer knows that credits sent before this time may still arrive, and has confirmed to add more. ISO format. */
   knownUntil?: string;
 };
 
@@ -97,7 +97,7 @@ export const giveOnce = async (
       const credits = await read(userID);
       const own = known.open.filter(({ subjects }) => subjects.includes(subject));
       const there = own.filter((note) => hasArrived(credits, note));
-      // Only credits from this form count. A new form asks for new credits, also if they are equal.
+      // Ignores credits from earlier forms: a new form adds new credits, also if they are equal.
       const had = there.find((note) => note.gift === given && note.time > giver.formOpened);
       const open = own.findLast((note) => note !== had && note.until !== null);
       return { userID, subject, credits, had, open, arrived: had ?? there.find(({ until }) => until !== null) };
@@ -121,7 +121,7 @@ export const giveOnce = async (
     return { subjects: [`${subject} ${given}`, subject], adds: 1, until, amount: 0, gift: given };
   });
   const written = sending.length ? await notes.begin(sending, known) : [];
-  // Another tab has added credits in the meantime, and the trainer must see that first.
+  // Starts again if another tab has added credits in the meantime, because the trainer must see that first.
   if (!written) return giveOnce({ userIDs, ...gift }, giver, services);
   const answers = await Promise.all(lacking.map(({ userID }, index) => send(userID, written[index])));
 

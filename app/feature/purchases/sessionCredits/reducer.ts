@@ -13,7 +13,7 @@ import {
 } from '@/feature/purchases/sessionCredits/actions';
 import type { SessionBalanceState, SessionTrackingState } from '@/feature/purchases/sessionCredits/types';
 
-/** After a restart only the remaining credits are available. Purchases are loaded again. */
+/** Stores the credits for display across restarts. Purchases are loaded again. */
 export const persist: SlicePersistence<SessionTrackingState> = {
   copy: 'late',
   whitelist: ['recentCredits'],

@@ -72,10 +72,11 @@ export type SessionBalanceLocation = { locationName?: string; sessions: SessionB
 
 /** Clients' purchases and session credits. Loaded when a screen needs them. */
 export type SessionTrackingState = {
-  /** By client. */
+  /** The purchases by client. */
   purchases: Recent<ProductSubscription[]>;
   /**
-   * By client. For display only: they are stored across restarts, so they may be outdated and must not be used for bookings.
+   * The last known credits by client, for display only. They are stored across restarts, so they may be outdated and must not
+   * be used for bookings.
    */
   recentCredits: Recent<SessionCredit[]>;
   /** The current credits, for bookings. Empty after a restart, and when another user is selected. */
@@ -105,7 +106,7 @@ export const BULK_ACTION_STATUS = { Success: 'success', Fail: 'fail' } as const;
 /** The result for one client. */
 export type GiftResult = { status: (typeof BULK_ACTION_STATUS)[keyof typeof BULK_ACTION_STATUS]; userID: number };
 
-/** Changes of an appointment that couldn't be saved because of missing credits, and the form that still has them. */
+/** Changes of an appointment that couldn't be saved because of missing credits. `form` is the open form that contains them. */
 export type UnsavedEdit = { edited: AppointmentUpdate; form?: string };
 
 /** The initial values of the form for new credits. */

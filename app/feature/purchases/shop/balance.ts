@@ -2,12 +2,12 @@ import { map, type Observable } from 'rxjs';
 import type { Services } from '@/core/store/state';
 import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/types';
 
-/** Stands for unlimited sessions. Nobody buys as many single ones. */
+/** The number that stands for unlimited sessions. Nobody buys so many single sessions. */
 const UNLIMITED = 1_000_000;
 
 /**
- * The subject of payments for sessions of this type, for one-time and recurring purchases. The sessions can be used for any
- * appointment or class of the type.
+ * The subject of payments for sessions of this type. One-time and recurring purchases share it, because their sessions can be
+ * used for the same appointments and classes.
  */
 export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
 

@@ -50,7 +50,7 @@ export const buySessions = (
   const leave = leavePaid(services);
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
-  /** Identifies the booking, because another booking needs another payment. */
+  /** The payment's subject for this booking. Another booking has another subject, because it needs another payment. */
   const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
   const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
   const refusedOwn = (why?: string) => ({ id: 'own session', text: texts.ownNotTaken(why) });
@@ -74,7 +74,8 @@ export const buySessions = (
           readBalance$(User.id(store.getState(), true), { typeID, levelID: wanted?.levelID }, services),
         ]).pipe(map(([changed, { bought: count, isLeft }]) => ({ count, instead: getInstead(changed, isLeft) }))),
       adds: boughtWith(request.quantity),
-      // For a booking, sessions that were bought on another device would be used instead.
+      // Searches the payment history only for a purchase without a booking. A booking would use the sessions that were bought
+      // on another device.
       isInBooks: !wanted,
       amount: seen?.taxedFinalPrice ?? 0,
       check$: () =>

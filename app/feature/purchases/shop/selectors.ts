@@ -24,7 +24,7 @@ export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolSh
 export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
 
 export const getPaymentMethods = xolPaymentMethods;
-/** The default for both payments is the method that pays the membership dues. */
+/** The selected payment method, or by default the one that pays the membership dues. */
 const getShopCard = (state: RootState, takesBankAccounts: boolean, chosen?: StoredPaymentMethod | null) =>
   getPayingMethod(state, { namedFor: 'isPrimary', takesBankAccounts }, chosen);
 export const getShopDueTodayCard = (state: RootState, takesBankAccounts: boolean) =>

@@ -119,8 +119,8 @@ const readRecurring = (plan: ShopRecurringService): ShopRecurringService => ({
 });
 
 /**
- * Whether the plan says what is due today. Without any amount for today, nothing is due. With single amounts but no total, the
- * charge is unknown.
+ * Whether the amount due today is known. It is 0 if the plan has no amounts for today, and unknown if the plan has single
+ * amounts but no total.
  */
 const isPriced = ({ additionalCatalogItems = [], billing, purchaseToday }: ShopRecurringPreview['recurringServices']) =>
   Boolean(purchaseToday?.totalDueTodayAmount) ||

@@ -19,7 +19,7 @@ export type ShopServicesFilter = {
   eventID?: string;
 };
 
-/** Only one of the two is set. */
+/** A discount as an amount or as a percentage. Only one of the two is set. */
 export type SaleItemDiscount = { discountAmount?: number; discountPercentage?: number };
 
 /** A package of sessions with a single payment. Amounts are in dollars. */
@@ -37,7 +37,7 @@ export type ShopPackage = {
   expiresIn?: number;
 };
 
-/** A service with recurring payments. Its amounts are texts that can be shown directly, such as "$1,200.00". */
+/** A service with recurring payments. Its amounts are texts for the user, such as "$1,200.00". */
 export type ShopRecurringService = {
   recurringServicePlanId: string;
   recurringServicePlanName: string;
@@ -113,7 +113,7 @@ export type XolShopState = {
   /** The items that are loaded so far, in the server's order. */
   recurringData: RecurringPage;
   packagesData: PackagePage;
-  /** Replaces the packages while there is a filter. */
+  /** The packages that match the filter. Shown instead of `packagesData` while there is a filter. */
   servicePackages: ShopServicePackage[];
   /** The status of the last request. `Loading` before the first one. */
   recurringStatus: Status;
@@ -146,7 +146,7 @@ declare module '@/common/navigation/types' {
     PackagesCheckoutScreen: { saleItemId: string };
     PackagesCheckoutScreenReimagine: { saleItemId: string };
     ServicePackagesCheckoutScreen: { saleItemID: string };
-    /** Only one of the two is set. */
+    /** Only one of the two ids is set. */
     ConfirmReceiptScreen: Receipt;
     ConfirmReceiptScreenReimagine: Receipt;
   }

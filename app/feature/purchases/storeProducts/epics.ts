@@ -61,7 +61,7 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
     ),
   );
 
-// The ids identify the screen's recipient, so that an open screen isn't reused for another one.
+// Passes the ids of the client and the thread, so that an offer for one client doesn't reuse the open form for another.
 
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
@@ -140,7 +140,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
             return [];
           },
           {
-            // Also closes the choice between an offer and credits, or replaces it with the thread.
+            // Closes the form and the choice between an offer and credits. If the thread is shown, it replaces that choice.
             lead: () => [backTo(RouteNames.SendOffer), ...(isThreadShown ? [] : [navigateBack()])],
             chosenOn: RouteNames.SendOffer,
           },

@@ -24,7 +24,7 @@ export const loginSuccess = createAction<SignIn>('LOGIN_SUCCESS');
 
 /** Asks the user to accept the terms of service. */
 export const showTos = createAction<TosRequest>('SHOW_TOS');
-/** The user has accepted the terms of service. */
+/** Dispatched when the user has accepted the terms of service. */
 export const confirmTos = createAction('CONFIRM_TOS', (fromResume: boolean) => ({ payload: { fromResume } }));
 
 /** Looks up the businesses of an email address. Can be dispatched on each keystroke. */

@@ -18,14 +18,13 @@ export type Credentials = LoginForm | DirectLogin | LoginToken;
 /** `fromResume` is true if the user is already signed in and must accept new terms. */
 export type TosRequest = { fromResume: boolean };
 
-/**
- * The state of the login screens. `groups` are the businesses of `email`, as the server returned them. They are only valid for
- * this email address. They are cleared after a password reset, and `undefined` if the server returned none. `inProgress` is
- * true while a sign-in request is pending.
- */
+/** The state of the login screens. */
 export type LoginState = {
+  /** True while a sign-in request is pending. */
   inProgress: boolean;
+  /** The businesses of `email`, as the server returned them. Cleared after a password reset. */
   groups?: GroupListItem[];
+  /** The email address for which `groups` were loaded. */
   email?: string;
 };
 

@@ -5,16 +5,17 @@ export type SetUp = (typeof SetUp)[keyof typeof SetUp];
 /** The file that the user has chosen as profile picture. */
 export type PickedFile = { uri: string; fileName?: string; contentType?: string };
 
-/**
- * The state of the login sequence, which follows each sign-in. `isOpen` stays true until its end, so that it continues after a
- * kill of the app. `setUp` is the state of the session's setup, which restarts with the app. The other fields are results of
- * the steps: pushes are allowed, the business's app icon is set, and a profile picture is set.
- */
+/** The state of the login sequence, which follows each sign-in. */
 export type LoginSequenceState = {
+  /** True until the sequence has ended, so that it continues after a kill of the app. */
   isOpen: boolean;
+  /** The state of the setup, which begins again after a restart of the app. */
   setUp: SetUp;
+  /** True if the app may show notifications. */
   permissions: boolean;
+  /** True if the phone shows the business's app icon. */
   iconSet: boolean;
+  /** True after the user has set a profile picture. */
   profileImageSet: boolean;
 };
 

@@ -15,7 +15,7 @@ import type { Position } from '@/platform/location/location';
 export const checkProspectSignUpStatus = createAction('CHECK_PROSPECT_SIGN_UP_STATUS');
 /** Dispatched when a guest opens the link from the email. */
 export const openProspectSetUp = createAction<ProspectCredentials>('OPEN_PROSPECT_SET_UP');
-/** With a position, the response contains the distance to each club. */
+/** Loads the clubs. With a position, the response contains the distance to each club. */
 export const getProspectLocations = createAction<Position | undefined>('GET_PROSPECT_LOCATIONS');
 /** Loads the club's campaigns, then opens the form for the guest's details. */
 export const getClubOnlineCampaigns = createAction<ChosenClub>('GET_ClUB_ON_LINE_CAMPAIGNS');
@@ -33,7 +33,7 @@ export const checkProspectStatus = createAction(
   }),
 );
 
-// Actions that change the slice
+// Actions that only change the store
 
 export const setProspectSignUpStatus = createAction(
   'SET_PROSPECT_SIGN_UP_STATUS',

@@ -220,7 +220,7 @@ export const deleteProspectEpic: Epic = (actions, { getState }, { prospectSignUp
 
 export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User, userService }) =>
   actions.pipe(
-    // A guest pass can expire while the guest is signed in.
+    // Also checks when the whole app is reloaded, because a guest pass can expire while the guest is signed in.
     ofType(checkProspectExpirationStatus, fullRefreshApp),
     filter(() => User.isProspectUser(getState())),
     exhaustMap(() => {

@@ -1,4 +1,7 @@
-/** The server distinguishes the two sign-up paths only by upper and lower case. */
+/**
+ * The server's paths for guests. `signUpUser` and `submitUserDescription` are different requests, although only upper and lower
+ * case differ.
+ */
 export const prospectSignUpPaths = {
   checkStatus: 'group/getFlags',
   signUpUser: 'XolFinancial/signUp',

@@ -35,13 +35,13 @@ export type ProspectDetails = {
 };
 export type ProspectSubmission = ProspectDetails & {
   externalApplicationID: string;
-  /** The guest has agreed to calls and messages. */
+  /** True if the guest has agreed to calls and messages. */
   marketingPreferences: boolean;
 };
 
 /** The state of the sign-up for a guest pass. `isProspectExpired` says whether the current guest's pass has expired. */
 export type ProspectSignUpState = {
-  /** Guests can sign up in this edition of the app. */
+  /** True if guests can sign up in this edition of the app. */
   isProspectSignUpEnabled: boolean;
   inProgress: boolean;
   /** The email address and key from the guest link, after the server has confirmed them. */

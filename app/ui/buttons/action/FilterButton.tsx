@@ -15,9 +15,11 @@ type Props = {
   /** The width and height of the touch area. */
   size?: number;
   iconColor?: string;
-  /** The colours of the badge: its background, its border and its text. */
+  /** The background colour of the badge with the number of filters. */
   color?: string;
+  /** The colour of the badge's border. */
   borderColor?: string;
+  /** The colour of the badge's text. */
   textColor?: string;
   onPress?: (event: GestureResponderEvent) => void;
 };

@@ -1,2 +1,2 @@
-/** The same link button, under the name that the club-branded screens use. */
+/** `LinkButton` under the name that the club-branded screens use. */
 export { LinkButton as XolLinkButton } from '@/ui/buttons/LinkButton';

@@ -24,8 +24,9 @@ type Props = {
   dates?: readonly string[];
   /** Other days to highlight. */
   markedDates?: readonly string[];
-  /** The first and the last day that can be selected. */
+  /** The first day that can be selected. */
   minDate?: Date;
+  /** The last day that can be selected. */
   maxDate?: Date;
   /** Called with the pressed day. The dialog stays open until the parent hides it. */
   selectedDates: (day: DateData) => void;

@@ -31,15 +31,16 @@ const Control = ({ icon, name, disabled = false, testID, onPress }: ControlProps
 };
 
 type Props = {
-  /** The current day, week or month. */
+  /** The name of the day, week or month that is shown. */
   title: string;
   titleStyles?: StyleProp<TextStyle>;
   onToday: () => void;
   isToday?: boolean;
   onBack: () => void;
   onForward: () => void;
-  /** Set these when there is no earlier or no later period. */
+  /** Disables the "back" button, because there is no earlier day, week or month. */
   disableInteractionLeft?: boolean;
+  /** Disables the "forward" button, because there is no later day, week or month. */
   disableInteractionRight?: boolean;
 };
 

@@ -5,8 +5,9 @@ import { useTheme } from '@/common/theme/theme';
 import { type Frame, keepApart } from '@/ui/charts/line/geometry';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
-/** The space that the labels need: on the left for the values, at the bottom for the days. */
+/** The width of the area for the labels of the values, on the left. */
 export const AXIS_WIDTH = 44;
+/** The height of the area for the labels of the days, at the bottom. */
 export const LABEL_HEIGHT = 24;
 const LABEL_WIDTH = 56;
 

@@ -14,11 +14,11 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 export type ComposerInputHandle = {
   getInputValue: () => string;
   /**
-   * Returns the text and clears the field. iOS may still correct the last word, and would write the correction into the empty
-   * field. So this waits for the correction first.
+   * Returns the text and clears the field. First waits until iOS has corrected the last word, because iOS would write a late
+   * correction into the empty field.
    */
   takeInputValue: () => Promise<string>;
-  /** Doesn't call `onChange`. */
+  /** Replaces the text of the field without calling `onChange`. */
   setInputValue: (text: string) => void;
   /** Returns the end of the text if the field doesn't have the focus. */
   getCursorPosition: () => number;

@@ -20,10 +20,11 @@ const Room = ({ children }: Props) => {
     const giveBack = () => setPaddingBottom(0);
     const listeners = [
       KeyboardEvents.addListener('keyboardWillShow', take),
-      // If a field gets the focus while its screen opens, the event before this one may report a height of 0.
+      // If a field gets the focus while its screen opens, `keyboardWillShow` may report a height of 0. So listen to
+      // `keyboardDidShow`, too.
       KeyboardEvents.addListener('keyboardDidShow', take),
       KeyboardEvents.addListener('keyboardWillHide', giveBack),
-      // If the system closes the keyboard at once, as it does for its own windows, it sends only this event.
+      // If the system closes the keyboard at once, as it does for its own windows, it doesn't send `keyboardWillHide`.
       KeyboardEvents.addListener('keyboardDidHide', giveBack),
     ];
     return () => {

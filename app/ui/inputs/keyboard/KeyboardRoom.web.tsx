@@ -1,4 +1,4 @@
 import { Fragment } from 'react';
 
-/* The page tells the browser to make room for the keyboard. */
+/* These components do nothing in browsers, because the page tells the browser to make room for the keyboard. */
 export { Fragment as KeyboardHost, Fragment as KeyboardRoom };

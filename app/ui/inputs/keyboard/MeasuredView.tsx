@@ -2,13 +2,15 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 export type MeasuredLayout = {
-  /** Relative to the parent. */
+  /** The distance from the left edge of the parent. */
   x: number;
+  /** The distance from the upper edge of the parent. */
   y: number;
   width: number;
   height: number;
-  /** Relative to the screen. */
+  /** The distance from the left edge of the screen. */
   pageX: number;
+  /** The distance from the upper edge of the screen. */
   pageY: number;
 };
 

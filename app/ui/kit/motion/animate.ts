@@ -8,6 +8,6 @@ import { isMotionReduced } from '@/platform/motion/motion';
 export const animate = (value: Animated.Value, { duration, ...rest }: Animated.TimingAnimationConfig) =>
   Animated.timing(value, { ...rest, duration: isMotionReduced() ? 0 : duration });
 
-/** The same with a spring animation. */
+/** Creates a spring animation of an `Animated` value. With reduced motion, the value changes at once. */
 export const spring = (value: Animated.Value, config: Animated.SpringAnimationConfig & { toValue: number }) =>
   isMotionReduced() ? animate(value, config) : Animated.spring(value, config);

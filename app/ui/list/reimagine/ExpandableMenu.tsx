@@ -24,7 +24,7 @@ type Props<Item> = {
   keyExtractor: (item: Item) => string;
   /** Drawn between two items. */
   itemSeparatorComponent?: ReactElement;
-  /** Whether the menu is open at first. After that only the user opens and closes it. */
+  /** True if the menu is open at first. After that only the user opens and closes it. */
   expanded?: boolean;
   arrowImage?: ImageSourcePropType;
   arrowStyle?: StyleProp<ImageStyle>;

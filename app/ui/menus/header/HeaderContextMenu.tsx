@@ -43,5 +43,5 @@ const headerMenu = (isCentered: boolean) =>
 
 /** A menu that slides out from under the header, aligned with its button. */
 export const HeaderContextMenu = headerMenu(false);
-/** The same, but centred. */
+/** A menu that slides out from under the header, centred in the window. On a tablet it is centred under its button. */
 export const CenteredHeaderContextMenu = headerMenu(true);

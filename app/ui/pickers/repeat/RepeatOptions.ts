@@ -26,7 +26,9 @@ const weekdaysOfMonth = choices(14, (id) => `${id < 7 ? 'First' : 'Last'} ${week
 
 const { Never, Weekly, MonthlyOnDay, MonthlyOnWeekday } = RepeatKind;
 
-/** In the order in which they are shown. `RepeatOptionsRecord` stores the ids. */
+/**
+ * The options of a repeat, in the order in which they are shown. `RepeatOptionsRecord` stores the ids of the selected choices.
+ */
 export const RepeatOptions = {
   repeat: {
     ownKey: 'repeat',
@@ -48,7 +50,7 @@ export const RepeatOptions = {
     ownKey: 'repeatOn',
     title: 'Repeat on',
     multiple: true,
-    // Weeks begin on Monday, as in the calendar above.
+    // Weeks begin on Monday, as in the calendar above these options.
     data: [1, 2, 3, 4, 5, 6, 0].map((id) => ({ id, title: weekdays[id], shortTitle: weekdays[id].slice(0, 3) })),
   },
   repeatFor: {

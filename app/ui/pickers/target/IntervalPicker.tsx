@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ValuePickerContainer } from '@/ui/pickers/target/ValuePickerContainer';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** In seconds, two in each row. */
+/** The times to select from, in seconds. Each row shows two of them. */
 const TIMES = [
   [5, 60],
   [10, 90],

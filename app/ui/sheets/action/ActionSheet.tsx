@@ -12,7 +12,8 @@ type Answers = { onChoose: (index: number) => void; onCancel?: () => void };
 export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<ActionSheetHandle> }) => {
   const sheet = useRef<SheetHandle>(null);
   const [request, setRequest] = useState<ActionSheetRequest>({ options: [] });
-  // Removed by the first response. So a second press or the end of the closing animation can't count as another response.
+  // The callbacks of the open menu. The first response removes them, so that a second press or the end of the closing animation
+  // can't count as another response.
   const answers = useRef<Answers>(undefined);
   const takeAnswers = useCallback(() => {
     const taken = answers.current;

@@ -1,2 +1,2 @@
-/** On phones the whole code of the app is already there. */
+/** Phones load the whole code of the app at the start. So the sheet needn't be loaded later, as in browsers. */
 export { OpenSheet } from '@/ui/sheets/base/OpenSheet';

@@ -131,7 +131,7 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
             showsVerticalScrollIndicator={false}
             snapToInterval={ROW_HEIGHT}
             style={styles.scroll}
-            // Otherwise the Tab key would also stop here.
+            // The Tab key must stop only at the wheel itself, not at the scroll view inside it.
             tabIndex={-1}
           >
             {rows.map(({ label }, row) => (

@@ -62,7 +62,7 @@ const OpenMultiSelectSheet = ({ ref, data: { title, data, selectedItems, onSave 
   );
 };
 
-/** Mount it once. Any code can open it. */
+/** The sheet that `openMultiSelectSheet` opens. Mount it once. */
 export const MultiSelectSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(multiSelectSheetChannel, sheet);

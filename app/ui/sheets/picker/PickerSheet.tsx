@@ -68,7 +68,7 @@ const OpenPickerSheet = ({ ref, data: { title, pickerData, initialValue, onSave 
   );
 };
 
-/** Mount it once. Any code can open it. */
+/** The sheet that `openPickerSheet` opens. Mount it once. */
 export const PickerSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(pickerSheetChannel, sheet);

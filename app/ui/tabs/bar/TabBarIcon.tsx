@@ -45,7 +45,7 @@ const iconOfSize =
  * pass their own.
  */
 export const TabBarIcon = iconOfSize(28);
-/** The same for a bar with labels. */
+/** Like `TabBarIcon`, but with smaller icons, for a tab bar with labels. */
 export const TabBarIconReimagine = iconOfSize(24);
 
 const styles = StyleSheet.create({ badge: { position: 'absolute', top: -4, left: '60%' } });

@@ -11,8 +11,9 @@ import { streamVideoButtonImages } from '@/ui/video/status/images';
 type Props = {
   /** The player is connected to a TV through AirPlay. */
   airplayConnected?: boolean;
-  /* These functions open the lists of devices. Without `openAppleAirplay` the user doesn't have to choose between the two. */
+  /* Opens the list of Google Cast devices. */
   openGoogleCast?: () => void;
+  /** Opens the list of AirPlay devices. If this is missing, the user isn't asked to choose between the two lists. */
   openAppleAirplay?: () => void;
 };
 

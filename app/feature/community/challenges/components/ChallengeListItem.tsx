@@ -63,7 +63,7 @@ export const ChallengeListItem = ({ challenge, mode, selected = false, onPress }
           </ListItem>
         </ListTouchable>
       </View>
-      {/* The button is next to the disabled row and not inside it, so that it can be pressed. */}
+      {/* Users who aren't in the challenge can't press the row. So the button for joining is next to the row, not inside it. */}
       {!isFilter && !singedInRole && (
         <LinkButton
           accessibilityLabel={`${strings.groupChallenges.list.join} ${challengeName}`}

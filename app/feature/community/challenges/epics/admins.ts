@@ -56,7 +56,7 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
       return joinChanges(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
         endForm(services, () => [reload]),
-        // Some of the trainers may have been added before the failure.
+        // Reloads the trainers after a failure, too, because some of them may have been added.
         catchError(handleServerError(dialogs.unableToLoad, [reload])),
       );
     }),
@@ -92,7 +92,7 @@ const setAdminRoleEpic: Epic = (actions, { getState }, { groupChallengeService, 
     ),
   );
 
-/** Only the latest check counts. It also resets the loading flag of the check that it replaces, which can't do so itself. */
+/** Checks whether the user may manage a person. A new check cancels the last one and resets its loading flag. */
 const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(checkManageUserPermissionAction),

@@ -35,7 +35,7 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
   actions.pipe(
     ofType(getListChallengeAction),
     filter(() => User.isSignedIn(getState())),
-    // A new request replaces the last one for the same view. Otherwise an old response could undo the user's joining on screen.
+    // A new request for a view cancels the last one. Otherwise an old response could hide that the user has joined a challenge.
     groupBy(({ payload }) => payload.view),
     mergeMap((ofView) =>
       ofView.pipe(
@@ -47,8 +47,8 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
             ]),
             catchError((failure) => {
               const failed = [setChallengeListStatus('error')];
-              // Home screens load this list on every visit. Without a connection, the user would see an error message each
-              // time.
+              // Shows a message only if the server has responded. Otherwise users without a connection would see a message at
+              // every visit to the home screen, which loads this list.
               return getErrorResponseData(failure) ? handleServerError(dialogs.unableToLoad, failed)(failure) : failed;
             }),
             startWith(setChallengeListStatus('loading')),
@@ -76,7 +76,7 @@ const setChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
     ),
   );
 
-/** Another leader may already have deleted the challenge. Then the user's request counts as done. */
+/** Treats a request as done if another leader has already deleted the challenge. */
 const unlessGone = catchError((failure) => {
   if (getErrorResponseData(failure)?.code !== BAD_REQUEST_CODE) throw failure;
   return of(undefined);
@@ -111,7 +111,7 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.join$(challengeID).pipe(
         tap(() => services.InfoBlock.showJoinedBlock()),
-        // The home screen shows the user's own challenges.
+        // Reloads both lists, because the home screen shows the user's own challenges.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
         answerFailure((failure) => [showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message)]),
         startWithEndWith<Action>(setChangingChallenge(true), setChangingChallenge(false)),

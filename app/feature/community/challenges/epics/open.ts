@@ -25,7 +25,10 @@ import { getChallengeDetails, getChallengeListItem } from '@/feature/community/c
 import { THRESHOLD_TOP_LEVEL } from '@/feature/community/challenges/types';
 import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '@/feature/progress/celebration/actions';
 
-/** A challenge that can't be loaded may be gone, so the lists that name it are out of date. */
+/**
+ * Handles a failure to load a challenge. If the server no longer has the challenge, closes its screens and removes it from the
+ * lists.
+ */
 const handleGetChallengeError = (challengeID: number, { NavigationService }: Services, isKnown = false) =>
   answerFailure((failure): Action[] => {
     if (isKnown && !isFinalRefusal(failure)) return [];
@@ -73,8 +76,8 @@ export const openers: readonly Opener[] = [
 ];
 
 /**
- * Opens a challenge. One that was opened before or that a list shows opens at once. Any other one opens after the response, since
- * its screen needs the record. A second press doesn't open it twice, and a press on another challenge opens only that one.
+ * Opens a challenge: at once if its record is in the store, otherwise after the response. A second press doesn't open it twice,
+ * and opening another challenge cancels the first one.
  */
 const openEpic =
   <Open extends Opener>(open: Open, show: (payload: ReturnType<Open>['payload']) => Action[]): Epic =>

@@ -74,7 +74,7 @@ const participantListEpic = pagesEpic({
   store: (change, { asked: { payload }, state, failure }) => {
     const { challengeID, list, searchTerm } = payload;
     const answer = getErrorResponseData(failure);
-    // An empty list shows by itself that no response arrived. Only a list with rows needs a message.
+    // If no response arrived, an empty list shows the error itself. Only a list with rows needs a message.
     const needsMessage = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
     return [
       // A cancelled load must not bring back a list that was closed in the meantime.
@@ -161,9 +161,9 @@ const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 export const participantEpics = combineEpics(
   reloadEpic(
     [ChallengeParticipantList, ChallengeDetails],
-    // The challenge may have begun or ended in the meantime.
+    // Reloads the participants of an open challenge, because it may have begun or ended in the meantime.
     ({ challenge }, state) => reloadParticipants(state, challenge),
-    // A notification may open a challenge that is already open.
+    // Also reloads the participants when a notification opens a challenge that is already open.
     ...openers,
   ),
   participantListEpic,

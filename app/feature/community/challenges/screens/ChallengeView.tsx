@@ -32,7 +32,7 @@ const Standing = ({ challengeID, challengeType, challengeStatus, startDate }: Ch
     const Challenge = challengeType === ChallengeType.leaderBoard ? LeaderboardChallenge : ThresholdChallenge;
     return <Challenge challenge={challengeID} />;
   }
-  // The server begins a challenge slightly after its start time.
+  // The server begins a challenge slightly after its start time. Until then, this says that the challenge starts soon.
   if (!startDate || getDateMoment(startDate, true).isBefore(dayjs())) {
     return <NullScreen type={NullScreen.Type.ChallengeStartingSoon} />;
   }

@@ -18,7 +18,9 @@ import { GUIDE_TALKING_HEAD } from '@/ui/guide/types/names';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** In milliseconds. Between two screens without a chat head, the head is visible for less than this time. */
+/**
+ * In milliseconds. The hint waits this long, because the chat head also appears for a moment between two screens that hide it.
+ */
 const PASSING = 600;
 
 /**

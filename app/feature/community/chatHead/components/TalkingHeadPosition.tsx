@@ -9,22 +9,21 @@ import { updateTalkingHeadPosition } from '@/feature/community/chatHead/actions'
 import { useOrientation } from '@/ui/screen/orientation';
 
 /**
- * Moves the chat head above the content at the bottom of a screen. This component invisibly fills its parent. The head's box
- * then ends `padding` below the upper edge of that parent.
+ * Moves the chat head above the component that contains this one. `padding` is how far the chat head may cover the upper edge
+ * of that component.
  */
 export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   const dispatch = useDispatch();
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const box = useRef<View>(null);
-  /** 0 if the user has no chat head. */
+  /** The position of the chat head's lower edge. 0 if the user has no chat head. */
   const position = useAppSelector(({ talkingHeadVisibility }) => talkingHeadVisibility.position);
   const isUpright = useOrientation() === 'PORTRAIT';
   // Screens behind the one in front stay mounted, but must not move the chat head.
   const isActive = useIsFocused() && isUpright && position > 0;
 
   /**
-   * False once this screen has released the chat head. If the screen is covered while it is measured, the result is wrong and
-   * arrives later than that.
+   * False after this screen has released the chat head. The result of a measurement that is still running must then be ignored.
    */
   const isHolding = useRef(false);
 

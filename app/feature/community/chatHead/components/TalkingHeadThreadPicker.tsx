@@ -28,7 +28,7 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
   const openThread = choose(openMessengerThread);
   return (
     <Menu ref={menu} renderer={ContextMenu}>
-      {/* Only sets the position of the menu. Users can't reach or press it. */}
+      {/* This trigger only sets the position of the menu. Users can't reach or press it. */}
       <MenuTrigger customStyles={unreachable} />
       <MenuOptions>
         <PagedList

@@ -46,7 +46,7 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
           data={newestFirst}
           inverted
           keyboardDismissMode="interactive"
-          // The local id keeps the row the same when the server gives the comment its id.
+          // Prefers the local id as the key, so that the row stays the same when the server gives the comment its id.
           keyExtractor={(id) => String(getCommentById(id)(getState())?.localId ?? id)}
           removeClippedSubviews={false}
           renderItem={renderItem}

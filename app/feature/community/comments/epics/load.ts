@@ -38,8 +38,7 @@ const openEpic: Epic = (actions) =>
   );
 
 /**
- * A comment that seemed to have failed may be in the loaded list. Then it has arrived, and the loaded comment replaces the
- * local one.
+ * Checks whether a comment that seemed to have failed is in the loaded list. If so, the loaded comment replaces the local one.
  */
 const settle = (
   localCommentId: CommentId,
@@ -115,7 +114,8 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         });
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
-          // Reloads after a failure, too: the server may have applied the change, and the next press would repeat it.
+          // Reloads the comments after a failure, too: the server may have changed the reaction, and the next press would
+          // repeat this.
           list$.pipe(catchFailure()),
         ).pipe(ifConnected);
       },

@@ -56,8 +56,8 @@ const getAffected = (action: Action, { commentsV4 }: RootState): (number | strin
 };
 
 /**
- * Sends the waiting comments that weren't sent with a workout's results. This happens if the workout was completed on another
- * phone, on the watch or in the calendar.
+ * Sends comments that were waiting for a workout's results but weren't sent with them. This happens if the workout was
+ * completed on another phone, on the watch or in the calendar.
  */
 const releaseEpic: Epic = (actions, store, services) => {
   const { getState } = store;

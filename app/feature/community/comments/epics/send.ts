@@ -119,7 +119,8 @@ const sendEpic: Epic = (actions, store, services) =>
       const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
       const sender = getCurrentUserData(state);
       const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
-      // Results can only be saved for the selected user. The waiting comments are sent together with these results.
+      // A comment on a scheduled workout is sent together with the results. Results can only be saved for the selected user, so
+      // other users' comments are sent at once.
       const isTakenAlong = attachToUser === services.User.id(state);
       if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};
@@ -147,8 +148,8 @@ const retryEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * Updates the number after a waiting comment has been stored. `sendEpic` can't do this, because the store gets its actions only
- * after it has returned them.
+ * Updates the number of comments after a comment that waits for a workout has been stored. `sendEpic` can't do this, because
+ * the store gets its actions only after it has returned them.
  */
 const countEpic: Epic = (actions, { getState }) =>
   actions.pipe(

@@ -1,7 +1,7 @@
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** Shown in place of data that is loading or couldn't be loaded. */
+/** Shows a loading indicator or an error in place of data. */
 export const Unavailable = ({ inProgress, onRetry }: { inProgress: boolean; onRetry: () => void }) =>
   inProgress ? (
     <FullScreenLoader inProgress />

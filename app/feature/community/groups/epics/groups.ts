@@ -49,7 +49,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
         .pipe(
           mergeMap((body) => {
             if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
-            // A response to an older request must not replace a newer one.
+            // Ignores the response to an older request if that of a newer one has already been stored.
             if (request < shown) return EMPTY;
             shown = request;
             return of(userGroupsSave(body));
@@ -61,8 +61,8 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
 };
 
 /**
- * The form closes at once, and a second press on "Save" would close the screen below it. So repeated actions are ignored. If
- * the group can't be created, the form opens again.
+ * Adds a group. The form closes at once, and opens again if the request fails. Ignores a second press on "Save", because it
+ * would close the screen behind the form.
  */
 const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
@@ -74,8 +74,8 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(asked).pipe(
         checkConnectionBefore(() => {
-          // The request must belong to the screen below the form. Then a second try from a new form first searches for the
-          // group.
+          // The request must belong to the screen behind the form. Then a second try from a new form first checks whether the
+          // group was added.
           const make = () => {
             const isWaiting = rememberScreen(services);
             return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
@@ -85,7 +85,7 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                     appendUserGroup(id, data),
                     ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
                   ]),
-                  // The group exists, even if it can't be loaded now.
+                  // The group was added but can't be loaded. So reload the list of groups instead.
                   catchFailure([userGroupGetList()]),
                 ),
               ),
@@ -100,14 +100,14 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                 : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
             ]),
           );
-          // The saving begins before the form closes. Otherwise the closing form would lose its entries.
+          // Starts the request before the form closes. Otherwise the form would lose its entries.
           return merge(made$, of(navigateBack()));
         }),
       );
     }),
   );
 
-/** Only sends the changed fields, because another leader may have changed the icon while this one was typing a name. */
+/** Saves only the changed fields of a group, because another leader may have changed the others in the meantime. */
 const setGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(setGroup),

@@ -53,7 +53,7 @@ const deleteUserEpic: Epic = (actions, store, services) =>
             mergeMap(() => {
               services.InfoBlock.showDoneBlock();
               return [
-                // A user who has left a group may no longer load its members.
+                // A user who has left a group may no longer load its members. So reload the list of groups instead.
                 ...(isLeaving ? [userGroupGetList('all')] : reloadMembers(store, id)),
                 ...(isLeaving ? leadOut(services, id) : []),
               ];
@@ -75,8 +75,7 @@ const addUsersEpic: Epic = (actions, store, services) =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
             tap(() => services.InfoBlock.showAddedBlock()),
             endForm(services, () => reloadMembers(store, id)),
-            // Clients who couldn't be added stay selected. After the members are reloaded, the added clients are no longer
-            // selected.
+            // Reloads the members after a failure, too. Then only the clients who couldn't be added stay selected.
             answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),

@@ -37,7 +37,7 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     ofType(handleSubscribeToProgram),
     mergeMap(({ payload: { groupID, programID, startDate, subscribeType } }) => {
       const state = getState();
-      // Either number may be outdated, so the higher one counts.
+      // The store has two numbers of members, and either may be outdated. So the higher one counts.
       const members = Math.max(getGroupSize(groupID)(state) ?? 0, getGroupById(groupID)(state)?.numberOfUsers ?? 0);
       const { program, subscribeType: current } = masterProgram(groupID)(state);
       const isCoreAlready = current === SUBSCRIBE_TYPE.CORE && program?.id === programID;
@@ -59,8 +59,8 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
   );
 
 /**
- * Shows the `saved` program of a group at once, and reloads the group. Without `saved` only the server knows the program's
- * name, so that load shows a loading indicator.
+ * Shows the new program of a group at once if it is known (`saved`), and reloads the group. Otherwise a loading indicator is
+ * visible until the program has been loaded.
  */
 const showChange$ = (id: number, store: StoreHandle, services: Services, saved?: GroupProgram) => {
   const addons = getGroupAddons(store.getState(), id);

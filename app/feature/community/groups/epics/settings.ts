@@ -29,7 +29,7 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
         map((body) => storeGroupAddons({ ...body, id })),
         inPlaceOf(asked, held, {
           progress: addonsProgress,
-          // Without settings the screen itself shows the error.
+          // If no settings are stored, the screen itself shows the error, so no message is needed.
           fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
         }),
       );
@@ -37,7 +37,7 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   );
 
 /**
- * Saves one changed setting of a group. The seen settings are sent with the edited ones, so that changes by other leaders are
+ * Saves one changed setting of a group. Also sends the settings that the user has seen, so that changes by other leaders are
  * kept.
  */
 const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>

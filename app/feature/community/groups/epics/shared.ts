@@ -8,11 +8,11 @@ import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feat
 
 export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
 
-/** Checks whether the group still exists, and reloads the list of groups, which contains its changes. */
+/** Checks whether the group still exists, and reloads the list of groups, which shows the group's changes. */
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>
   userGroupService.get$(id).pipe(
     map(() => userGroupGetList('all')),
-    // The earlier change has succeeded, so a failure here isn't reported.
+    // Ignores a failure, because the change of the group itself has succeeded.
     catchFailure(),
   );
 

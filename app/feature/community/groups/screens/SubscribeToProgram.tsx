@@ -37,7 +37,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
-  // The date is kept, so that it is selected again if the server refuses the request.
+  // Keeps the selected date, so that it is selected again if the server refuses the request.
   const { held, hold, isChanged, press, leave } = useForm('groupProgram', groupID, nothing, {
     isChanged: ({ selected }) => Boolean(selected),
   });
@@ -84,7 +84,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
               <ProgramFolders
                 defaultOpen
                 folders={found}
-                // Folders keep their height while they are mounted. A new key creates new folders for new results.
+                // An open folder keeps its height. So new search results get new folders.
                 key={library.searchedPrograms.map(({ id }) => id).join()}
                 selected={selected}
                 selectWorkout={select}

@@ -1,7 +1,7 @@
 import type { ClientListUser, UserSearchView } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
-/* The search for people to select, for example as recipients of a new message. */
+/* Actions for searching people to select, for example as recipients of a new message. */
 
 /** `view` is the group of users in which the server searches. `isSearchMore` loads the next page of the last search. */
 export const searchUsers = createAction(
@@ -14,7 +14,7 @@ export const searchUsers = createAction(
 export const updateNewMessageUsers = createAction<{ search: string }>('UPDATE_NEW_MESSAGE_USERS');
 export const searchMoreClients = createAction('SEARCH_MORE_CLIENTS');
 
-// Search results
+// Actions that store the search results
 
 export const saveClients = createAction('SAVE_CLIENTS', (clients: ClientListUser[] = [], total = clients.length) => ({
   payload: { clients, total },

@@ -12,12 +12,12 @@ import type {
   SelectedClient,
 } from '@/feature/community/messenger/types';
 
-/* A new message to clients who are selected on the same screen. */
+/* Actions for a new message. Its recipients are selected on the same screen. */
 
 /** Opens the screen for a new message, without recipients or text. */
 export const openNewMessageCompose = createAction('OPEN_NEW_MESSAGE_COMPOSE');
 
-// State
+// Actions that only change the store
 
 export const addSelectedClient = createAction('ADD_SELECTED_CLIENT', (selectedClient: SelectedClient) => ({
   payload: { selectedClient },
@@ -38,18 +38,17 @@ export const findThreadByRecipientsProgress = createAction(
   (progress: boolean) => ({ payload: { progress } }),
 );
 /**
- * Stores the progress of the message itself: it is being sent, or the server has refused it. After success,
- * `clearMessageComposeState` follows instead. Without `sending`, nothing is being sent any more and the user can go on writing,
- * for example after an offer was sent.
+ * Stores that a new message is being sent, or that sending has failed. Without `sending`, the user can go on writing, for
+ * example after an offer was sent.
  */
 export const composeSending = createAction(
   'COMPOSE_SENDING',
   (sending?: 'inProgress' | 'failed', isTextUnsent = false) => ({ payload: { sending, isTextUnsent } }),
 );
-/** The message is sent to each client separately, and this client has received it. */
+/** Stores that this client has received a message that is sent to each client separately. */
 export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 
-// Requests
+// Actions that send requests
 
 /** Searches for an existing thread with exactly the selected clients. */
 export const getThreadByRecipients = createAction('GET_THREAD_BY_RECIPIENTS');

@@ -10,7 +10,7 @@ import type {
   WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
-// Sending photos, videos and files
+// Actions that send photos, videos and files
 
 type Media<Data> = {
   /** Left out for the first message to somebody. */
@@ -20,7 +20,7 @@ type Media<Data> = {
   type: MediaKind;
   /** The local file of a video. */
   uri?: string;
-  /** Only used without a thread. */
+  /** The recipients, and how they get the file. Only used without a thread. */
   massMessage?: MassMessage;
 };
 
@@ -47,7 +47,7 @@ const ofMessage = (type: string) => createAction(type, (messageId: MessageId) =>
 export const cancelMessengerUpload = ofMessage('CANCEL_MESSENGER_UPLOAD');
 export const retryUploadFile = ofMessage('RETRY_UPLOAD_FILE');
 
-// Voice messages. The recorder measures time in milliseconds.
+// Actions for voice messages. Their duration is in milliseconds.
 
 /** Without a thread, the voice message goes to the clients who are selected for a new message. */
 export const sendVoiceMessage = createAction(
@@ -71,7 +71,7 @@ export const removeCachedVoiceMessage = createAction('REMOVE_CACHED_VOICE_MESSAG
   payload: { path },
 }));
 
-// Opening and saving attachments
+// Actions that open or save attachments
 
 export const openMessengerWorkout = createAction<{
   messageId: MessageId;

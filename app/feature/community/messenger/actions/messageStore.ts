@@ -8,7 +8,7 @@ import type {
   StoredReaction,
 } from '@/feature/community/messenger/types';
 
-/* Changes to the stored messages. None of these actions sends a request. */
+/* Actions that only change the stored messages, without sending a request. */
 
 /**
  * Stores the newest page of a thread. `arrived` contains messages that arrived while the page was loading, so that it may lack

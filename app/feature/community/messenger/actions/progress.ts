@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { AttachmentId } from '@/feature/community/messenger/types';
 
-/* The progress of loading and preparing. Epics dispatch these actions when they start and end. */
+/* Actions for the progress of loading and preparing. Epics dispatch them at the start and at the end. */
 
 export const openFileProgress = createAction('OPEN_FILE_PROGRESS', (attachmentId: AttachmentId, progress: boolean) => ({
   payload: { attachmentId, progress },

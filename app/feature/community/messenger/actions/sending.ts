@@ -9,7 +9,7 @@ import type {
   ReportReason,
 } from '@/feature/community/messenger/types';
 
-/* Messages without a file: sending, editing, deleting, reporting. */
+/* Actions that send, edit, delete or report messages without a file. */
 
 /** Sends a message, and shows `localMessage` until the server has it. */
 export const replyInThread = createAction(

@@ -1,9 +1,9 @@
 import { createAction } from '@/core/store/action';
 import type { AttachmentPage, AttachmentType } from '@/feature/community/messenger/types';
 
-/* The side panel of a thread, with its workouts, files and other details. */
+/* Actions for the side panel of a thread, which shows workouts, files and other details. */
 
-// Opening
+// Actions that open screens
 
 export const openSidePanel = createAction('OPEN_SIDE_PANEL', (groupID: number, threadID: number) => ({
   payload: { groupID, threadID },
@@ -18,7 +18,7 @@ export const openEditProgram = createAction('OPEN_EDIT_PROGRAM_SCREEN', (groupID
 }));
 export const openFilesScreen = createAction('OPEN_FILES_SCREEN', (threadID: number) => ({ payload: { threadID } }));
 
-// Workouts and files
+// Actions for the workouts and files of a thread
 
 const firstPage = (type: string) =>
   createAction(type, (threadID: number, start?: number, count?: number) => ({ payload: { threadID, start, count } }));
@@ -39,7 +39,7 @@ export const openFileAttachment = createAction(
  */
 export const attachFile = createAction('ATTACH_FILE', (threadID?: number) => ({ payload: { threadID } }));
 
-// State
+// Actions that only change the store
 
 const withPage = (type: string) =>
   createAction(type, (threadID: number, data: AttachmentPage, attachmentType: AttachmentType = 'file') => ({

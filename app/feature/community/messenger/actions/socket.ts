@@ -7,13 +7,13 @@ export const webSocketConnect = createAction('WS_CONNECT');
 export const wsCheck = createAction('WS_CHECK');
 export const webSocketDisconnect = createAction('WS_DISCONNECT');
 
-/** The connection is back after a break, in which events may have been lost. */
+/** Dispatched when the connection is back after a break, in which events may have been lost. */
 export const webSocketReopened = createAction('WS_REOPENED');
 
-// Events from the server
+// Actions for events that the server has sent
 
 const withEvent = (type: string) => createAction(type, (messageEvent: SocketEvent) => ({ payload: { messageEvent } }));
 export const receiveNewMessage = withEvent('WS_RECEIVE_NEW_MESSAGE');
-/** Somebody has reacted to a message. */
+/** Dispatched when somebody has reacted to a message. */
 export const addMessageReaction = withEvent('WS_EDIT_THREAD_MESSAGE');
 export const newNotification = createAction<SocketEvent>('WS_NEW_NOTIFICATION');

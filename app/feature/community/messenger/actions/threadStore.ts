@@ -12,9 +12,9 @@ import type {
   WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
-/* Changes to the stored threads, and to the progress of messages that are being sent or edited. */
+/* Actions that change the stored threads, and the progress of messages that are being sent or edited. */
 
-// Threads
+// Actions that store threads
 
 export const threadsSave = createAction('THREADS_SAVE', (data: ThreadPage) => ({ payload: { data } }));
 export const threadsAppend = createAction('THREADS_APPEND', (data: ThreadPage) => ({ payload: { data } }));
@@ -31,13 +31,15 @@ export const threadsViewFilter = createAction('THREADS_VIEW_FILTER_V4', (view: T
   payload: { view },
 }));
 
-/** Without a client, this is about the signed-in user's own list. */
+/**
+ * Creates an action for the progress of a list of threads: that of a client, or the user's own list if there is no `clientId`.
+ */
 const listProgress = (type: string) =>
   createAction(type, (loading: boolean, clientId?: number) => ({ payload: { loading, clientId } }));
 export const threadListLoading = listProgress('LOADING_PROGRESS_THREADS_V4');
 export const threadListLoadingMore = listProgress('LOADING_MORE_PROGRESS_THREADS_V4');
 
-// Sending. These actions use the id that the message had when it was sent.
+// Actions for sending messages. They use the id that the message had when it was sent.
 
 export const messageIsSending = createAction(
   'MESSAGE_IS_SENDING',
@@ -60,7 +62,7 @@ export const fileUploadFailed = createAction('FILE_UPLOAD_FAILED', (messageId: M
 const ofMessage = (type: string) => createAction(type, (messageId: MessageId) => ({ payload: { messageId } }));
 export const removeFileUploadFailed = ofMessage('REMOVE_UPLOAD_FILE_FAILED_ID');
 
-// Editing
+// Actions for editing messages
 
 /** Stores the new text of a message until the server has accepted it. */
 export const saveEditMessage = createAction('SAVE_EDIT_MESSAGE', (message: StoredMessage) => ({
@@ -70,7 +72,7 @@ export const discardEdit = ofMessage('DISCARD_EDIT');
 export const editMessageFailed = ofMessage('EDIT_MESSAGE_FAILED');
 export const editMessageSuccess = ofMessage('EDIT_MESSAGE_SUCCESS');
 
-// Other changes
+// Other actions that change the store
 
 export const saveDraft = createAction('SAVE_MESSAGE_DRAFT', (threadId: number, draft: Draft) => ({
   payload: { threadId, draft },
@@ -81,7 +83,7 @@ export const messageWorkoutStatus = createAction(
     payload: { messageId, statusType, data },
   }),
 );
-/** Without `place`, the user was at the newest message. */
+/** Stores where the user has left a thread. Without `place`, they were at the newest message. */
 export const savePlace = createAction('SAVE_THREAD_PLACE', (threadId: number, place?: Place) => ({
   payload: { threadId, place },
 }));

@@ -2,7 +2,7 @@ import { createAction } from '@/core/store/action';
 
 /* Actions on threads that screens and other features can dispatch. */
 
-// Opening
+// Actions that open screens
 
 const ofThread = (type: string) => createAction(type, (threadId: number) => ({ payload: { threadId } }));
 
@@ -30,7 +30,7 @@ export const openGroupById = createAction('OPEN_GROUP_BY_ID', (groupId: number) 
 /** Opens the list of master workouts, to share some of them in the thread. */
 export const openImportWodScreen = ofThread('OPEN_IMPORT_WOD_SCREEN');
 
-// Loading
+// Actions that load threads and messages
 
 /** Loads the record of a thread. */
 export const getThreadById = ofThread('GET_THREAD_BY_ID');
@@ -60,7 +60,7 @@ export const appendClientThreads = createAction('APPEND_CLIENT_THREADS', (client
 }));
 export const getThreadsUnread = createAction('GET_THREADS_UNREAD');
 
-// Changes
+// Actions that change a thread on the server
 
 /** Marks a thread as read. `group` is true for the thread of a group. */
 export const markThreadRead = createAction('MARK_THREAD_READ', (threadId: number, group = false) => ({

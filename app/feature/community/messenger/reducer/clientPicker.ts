@@ -26,6 +26,6 @@ export const clientPickerReducer = createReducer(initialState, (on) => {
     .addCase(updateClientSearch, (state, { payload: { search } }) => {
       state.search = search;
     })
-    // The old results belong to another search term.
+    // Removes the old results, because they belong to another search term.
     .addCase(clientSearchFailed, (state) => ({ ...state, clients: [], total: 0, hasFailed: true }));
 });

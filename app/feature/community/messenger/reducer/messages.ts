@@ -38,7 +38,7 @@ const initialState: MessagesState = {
   appointmentInfo: {},
 };
 
-// The server sends further fields, which the app doesn't need.
+// A record from the server with further fields, which the app doesn't store.
 type Sent<Part> = Part & Record<string, unknown>;
 const putAttachment = (state: MessagesState, sent: MessageAttachment) => {
   const { MD5, attachTo, fileSize, created, storageType, ...attachment } = sent as Sent<MessageAttachment>;

@@ -18,7 +18,10 @@ type State = MessengerState['newMessageCompose'];
 
 const initialState: State = { selectedClients: [], sendType: MessageSendType.Single, findThreadProgress: false };
 
-/** Every change of the recipients or the send type also clears `selectedThreadId`, because that thread has other members. */
+/**
+ * The state of a new message. Each change of the recipients or of the send type clears `selectedThreadId`, because that thread
+ * has other members.
+ */
 export const newMessageComposeReducer = createReducer(initialState, (on) => {
   on.addCase(addSelectedClient, (state, { payload: { selectedClient } }) => {
     if (state.selectedClients.some(({ id }) => id === selectedClient.id)) return;
@@ -51,7 +54,7 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
       state.sending = sending;
       state.isTextUnsent = isTextUnsent;
       delete state.reached;
-      // The clients who haven't received the message stay selected. So nobody gets it twice after another try.
+      // Only the clients who haven't received the message stay selected, so that another try sends it to nobody twice.
       if (sending === 'failed' && reached) {
         state.selectedClients = state.selectedClients.filter(({ id }) => !reached.includes(id));
       }

@@ -41,7 +41,7 @@ const place = (state: ThreadsState, threadId: number) => {
   const others = ids.filter((id) => id !== threadId);
   const isShown = isInView(state, thread);
   const wasListed = others.length < ids.length;
-  // If the list isn't loaded completely, the thread may also be behind the last loaded one.
+  // True if all threads are loaded. Otherwise the thread may also belong behind the last loaded one.
   const isWhole = ids.length >= (total ?? 0);
   const next = others.findIndex((id) => (state.threads[id].lastSentTime ?? '') < lastSentTime);
   if (isShown && next >= 0) others.splice(next, 0, threadId);

@@ -10,7 +10,7 @@ import type {
 } from '@/feature/community/messenger/types';
 import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
 
-// Workouts
+// Selectors for shared workouts
 
 export const getWorkoutInfoById =
   (workoutId: number) =>
@@ -31,7 +31,7 @@ export const getDailyWorkoutStatus =
   ({ workout }: RootState) =>
     dailyWorkoutId ? workout.data.byId[dailyWorkoutId]?.[0]?.status : undefined;
 
-// Products
+// Selectors for shared products
 
 export const getPlanDetail =
   (messageId: MessageId) =>
@@ -42,7 +42,7 @@ export const getCouponDetail =
   (state: RootState): CouponInfo | undefined =>
     state.messengerV4.messages.couponInfo[getMessageById(messageId)(state)?.productInfo?.couponID ?? 0];
 
-// Appointments
+// Selectors for shared appointments
 
 export const getAppointmentInfo =
   (appointmentTypeId: number) =>

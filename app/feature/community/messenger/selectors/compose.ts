@@ -8,16 +8,14 @@ const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
 export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
 export const getComposeText = (state: RootState) => compose(state).text ?? '';
 export const getComposeVoice = (state: RootState) => compose(state).voice;
-/**
- * Whether several clients get the message together or separately. With only one client left, it is always a separate message.
- */
+/** Selects whether several clients get the message together or separately. A single client always gets a separate message. */
 export const getSendType = (state: RootState) =>
   getSelectedClients(state).length > 1 ? compose(state).sendType : MessageSendType.Single;
-/** The existing thread with the selected clients. */
+/** Selects the id of the existing thread with the selected clients. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
-/** True if sending the text has failed, and not only sending an offer. */
+/** True if the text couldn't be sent. False if only an offer couldn't be sent. */
 export const isTextFailed = (state: RootState) => getComposeSending(state) === 'failed' && !compose(state).isTextUnsent;
 export const isWriting = (state: RootState) => getComposeText(state).trim() !== '';
 /** True if the user would lose something by leaving. A single recipient doesn't count, because it is quickly selected again. */

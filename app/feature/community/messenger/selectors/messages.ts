@@ -13,14 +13,17 @@ import {
 import { isCompactAfter, isFirstOfDay, type Written } from '@/ui/conversation/neighbours';
 import { type FormattedReaction, groupReactions } from '@/ui/conversation/reactions/reactionTypes';
 
-// A thread's messages
+// Selectors for the messages of a thread
 
-/** Oldest first. Ids may be repeated if a message arrived while a page was loading: `once` removes these. */
+/**
+ * Selects the ids of a thread's messages, oldest first. Ids may be repeated if a message arrived while a page was loading:
+ * `once` removes these.
+ */
 export const getMessagesByThreadId =
   (threadId: number) =>
   ({ messengerV4 }: RootState): MessageId[] | undefined =>
     messengerV4.messages.thread[threadId]?.messages;
-/** The number of messages on the server. */
+/** Selects how many messages of the thread are on the server. */
 export const getMessagesTotal =
   (threadId: number) =>
   ({ messengerV4 }: RootState): number | undefined =>
@@ -73,7 +76,7 @@ export const getDraft =
   ({ messengerV4 }: RootState) =>
     messengerV4.drafts[threadId] ?? noDraft;
 
-// Single messages
+// Selectors for a single message
 
 export const getMessageById =
   (messageId: MessageId) =>
@@ -140,9 +143,9 @@ export const isVoiceMessage = (messageId: MessageId) => (state: RootState) => {
   return Boolean(message?.attachment) && message?.body === 'Audio Message';
 };
 
-// The message before this one
+// Selectors for the previous message in a thread
 
-/** Memoized, because every row needs its previous message at each change of the store. */
+/** Returns the position of each message. Memoized, because every row needs its previous message at each change of the store. */
 const placesOf = weakMapMemoize((ids: readonly MessageId[]) => new Map(ids.map((id, place) => [id, place])));
 export const getPreviousMessage = (messageId: MessageId) => (state: RootState) => {
   const threadId = getThreadIdByMessageId(messageId)(state);
@@ -165,7 +168,7 @@ export const showDateTitle = (messageId: MessageId) => (state: RootState) => {
   return message !== undefined && isDayBetween(getPreviousMessage(messageId)(state), message);
 };
 
-// The progress of sending
+// Selectors for the progress of sending
 
 const sendingOf = (messageId: MessageId, { messengerV4 }: RootState) => messengerV4.sending.messages[messageId];
 export const getSendingMessage = (messageId: MessageId) => (state: RootState) =>
@@ -196,11 +199,13 @@ export const getWaitingFiles = (threadId: number) => (state: RootState) =>
     (id) => isLocalId(id) && getMessageType(id)(state) === MessengerMessageType.file,
   );
 
-// Reactions
+// Selectors for reactions
 
 export const getReactionsList = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.reactions;
-/** The results by the list of ids. The list is enough as a key, because reactions never change. */
+/**
+ * The results of `formatReactions`, by the list of reaction ids. This list is enough as a key, because reactions never change.
+ */
 const formatted = new WeakMap<readonly number[], FormattedReaction[]>();
 /** Groups a message's reactions by type, with the users who added them. */
 export const formatReactions = (messageId: MessageId) => (state: RootState) => {

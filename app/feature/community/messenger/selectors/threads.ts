@@ -14,7 +14,7 @@ import { type MessengerUser, type StoredThread, ThreadType } from '@/feature/com
 
 const NONE: number[] = [];
 
-// Single threads
+// Selectors for a single thread
 
 export const getThreadById =
   (threadId: number) =>
@@ -65,7 +65,7 @@ export const getThreadTitle =
   (state: RootState) =>
     buildThreadTitle(usersOf(threadId, state), short);
 
-// Lists
+// Selectors for lists of threads
 
 export const getThreadsList = ({ messengerV4 }: RootState) => messengerV4.threads.allThreadIds;
 export const getThreadsTotal = ({ messengerV4 }: RootState) => messengerV4.threads.total ?? 0;
@@ -81,7 +81,7 @@ export const getClientsThreadsTotal =
 
 const progressOf = ({ messengerV4: { threadListProgress } }: RootState, clientId?: number) =>
   clientId === undefined ? threadListProgress.trainerView : threadListProgress.clientView[clientId];
-/** Without a client, this is about the signed-in user's own list. */
+/** True while a list of threads is loading: that of a client, or the user's own list if there is no `clientId`. */
 export const threadProgressLoading = (state: RootState, clientId?: number) =>
   progressOf(state, clientId)?.loading ?? false;
 export const threadProgressLoadingMore = (state: RootState, clientId?: number) =>
@@ -91,9 +91,9 @@ export const getTrainerThreadsError = ({ messengerV4 }: RootState) => messengerV
 export const getTotalThreadsUnreadCount = ({ messengerV4 }: RootState) => messengerV4.threads.totalThreadsUnreadCount;
 export const isThreadsUnread = (state: RootState) => getTotalThreadsUnreadCount(state).unread ?? false;
 
-// A client's thread with the main trainer
+// Selectors for a client's thread with the main trainer
 
-/** The settings contain the id as a text or as a number. */
+/** Selects the id of the main trainer. The settings contain it as a text or as a number. */
 export const getTrainerIdFromUserSettings = (state: RootState) => Number(User.settings(state).trainerID) || undefined;
 export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
   const trainerId = getTrainerIdFromUserSettings(state);
@@ -110,7 +110,7 @@ export const hasMainTrainer = (state: RootState) => {
   return getTrainerThreadId(state) !== null || (trainerId !== undefined && Boolean(User.profileById(state, trainerId)));
 };
 
-// The header of a thread
+// Selectors for the header of a thread
 
 export const isArchived = (threadId: number) => (state: RootState) => getThreadById(threadId)(state)?.archived ?? false;
 /** True if the signed-in trainer may manage this client. False until the permission has been loaded. */

@@ -10,7 +10,7 @@ import {
 } from '@/feature/community/timeline/links';
 import type { ActivityData } from '@/feature/community/timeline/types';
 
-// Accounts
+// Sentences about accounts
 
 export const getClientSetup: Builder = ({ user }) => [buildUserLink(user), 'set up their account'];
 export const getTrainerSetup: Builder = ({ user }) => [
@@ -35,7 +35,7 @@ export const getUnknownActivity: Builder = ({ user }) => [
   'did something that this version of the app can’t show yet',
 ];
 
-// Payments
+// Sentences about payments
 
 const invoiceOf = ({ invoice }: ActivityData) =>
   nameThing({ name: invoice?.number && `invoice ${invoice.number}` }, 'their invoice');
@@ -137,7 +137,7 @@ export const getPaymentInvitationPurchase: Builder = ({ user, data }) => {
   }
 };
 
-// Automations
+// Sentences about automatic changes
 
 type Things = NonNullable<ActivityData['userGroups']>;
 const namesOf = (things: Things) => things.flatMap(({ name }) => name ?? []);
@@ -190,6 +190,6 @@ export const getPaymentAutomation: Builder = ({ user, data }) => {
     trainer && `assigned to ${nameOf(trainer) || 'another trainer'}`,
     mealPlan && ` and their ${plan}`,
   ];
-  // The changed items may have been deleted since.
+  // If the changed items were deleted since, only says that the client was updated.
   return [buildUserLink(user), 'was ', ...(changes.some(Boolean) ? changes : ['updated automatically'])];
 };

@@ -53,7 +53,7 @@ export const getComment: Builder = ({ type, user, data, date }) => {
   ];
 };
 
-// Meals
+// Sentences about meals
 
 export const getCommentNutrition: Builder = (activity) => [
   buildUserLink(activity.user),
@@ -87,7 +87,7 @@ export const getNutritionHitGoal: Builder = (activity) => [
   buildNutritionLink(activity),
 ];
 
-// Goals, habits and forms
+// Sentences about goals, habits and forms
 
 const toGoals = (value: string): Link => ({ type: 'goals', value: `${value} ` });
 

@@ -58,7 +58,7 @@ export const getCommentWorkout: Builder = ({ user, data }) => [
   buildWorkoutLink(data.dailyWorkout),
 ];
 
-// Cardio
+// Sentences about cardio activities
 
 const { americanFootball, australianFootball, fitnessClass } = CardioTypes;
 const games = new Set<number>([
@@ -80,7 +80,9 @@ const games = new Set<number>([
   CardioTypes.tennis,
   CardioTypes.volleyball,
 ]);
-/** These names contain the name of a country, so they keep their capital letter. */
+/**
+ * Returns the name of a cardio activity for a sentence. Games are in lower case, unless their name contains that of a country.
+ */
 const getCardioActivityName = (kind: number, name = titles[kind]) =>
   games.has(kind) && kind !== americanFootball && kind !== australianFootball ? name.toLowerCase() : name;
 
@@ -88,7 +90,7 @@ const getCardioActivityName = (kind: number, name = titles[kind]) =>
 const getCardioArticle = (next: string) => (/^([aeiou]|8|11\b|18\b)/i.test(next) ? 'an ' : 'a ');
 const round = (value: number) => String(Math.round(value * 100) / 100);
 
-/** From one minute on, the seconds aren't interesting. */
+/** Formats a duration. From one minute on, it is rounded to whole minutes. */
 const toWords = (seconds: number) => formatShortTime(seconds < 60 ? seconds : Math.round(seconds / 60) * 60);
 
 const getCardioMilestone = ({ milestone }: ActivityData, isCommented: boolean) => {

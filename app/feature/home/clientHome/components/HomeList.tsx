@@ -92,7 +92,7 @@ export const HomeList = ({ sections, top }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // The component above the sections has the full width.
+  // Removes the list's usual maximum width, because the component above the sections has the full width.
   content: { maxWidth: '100%' },
   ground: { backgroundColor: colors.white },
   sheet: { paddingTop: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },

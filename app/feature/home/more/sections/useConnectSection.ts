@@ -16,7 +16,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const texts = strings.moreMenu;
 
-/** Tablets have neither a watch nor a health store. */
+/** True on tablets, which have neither a watch nor a health store. */
 const isTablet = () => {
   const { height, width } = Dimensions.get('window');
   return system.isTablet || height / width <= 1.33;

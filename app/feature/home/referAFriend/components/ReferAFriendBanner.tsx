@@ -13,7 +13,7 @@ type Props = {
   onPress: () => void;
   /** Replaces the app's default image. */
   image?: { uri: string };
-  /** Shows the card without an image. */
+  /** True if the card is shown without an image. */
   cardOnly?: boolean;
 };
 

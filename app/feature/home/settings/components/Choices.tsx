@@ -10,7 +10,8 @@ import { XolSelectableItem } from '@/ui/list/selectable/XolSelectableItem';
 
 type Choice = { name: string; isChosen: boolean; onPress: () => void; icon?: ImageSourcePropType };
 
-type Props = { title?: string; choices: Choice[] /** The user can select several choices. */; isMultiple?: boolean };
+/** `isMultiple` is true if the user can select several choices. */
+type Props = { title?: string; choices: Choice[]; isMultiple?: boolean };
 
 /** The list of a setting's values. The selected ones have a check mark. */
 export const Choices = ({ title, choices, isMultiple = false }: Props) => {

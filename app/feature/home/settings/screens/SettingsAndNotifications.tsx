@@ -26,7 +26,7 @@ const useSections = (): SettingsSection[] => {
   const clientTitle = useAppSelector(Group.getClientTitle);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
   const hasPayments = useAppSelector(isPaymentEnabled);
-  // Group instructors lead classes, but have no clients of their own.
+  // Some rows are hidden for group instructors. They lead classes, but have no clients of their own.
   const isGroupInstructor = useAppSelector(User.isGroupInstructor);
 
   const digest = (

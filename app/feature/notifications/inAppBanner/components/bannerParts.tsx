@@ -15,7 +15,7 @@ export type BannerProps = {
   message: string;
   buttonText?: string;
   imageUrl?: string;
-  /** `undefined` if the banner has no link. */
+  /** Opens the banner's link. `undefined` if there is no link. */
   onPress?: () => void;
 };
 

@@ -51,7 +51,7 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
 const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, signOuts, User }) => {
   const register = ({ payload }: ReturnType<typeof registerPush>): Iterable<Action> | ReturnType<Epic> => {
     const save = savePushToken(payload.objectID);
-    // The token is requested again after the next sign-in.
+    // Without a signed-in user, only stores the token. It is requested again after the next sign-in.
     if (!User.accessToken(getState())) return [save];
     // The token is registered again at each return to the app, which already reloads the calendar. So reload it here only for a
     // new token.

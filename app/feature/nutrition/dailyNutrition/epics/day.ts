@@ -36,12 +36,12 @@ const openDayEpic: Epic = (actions) =>
     ofType(openNutrition, openNutritionScreen),
     map(({ payload: { openVertical, id, date, ...user } }) =>
       navigateTo(RouteNames.MealsScreen, {
-        // Some callers also pass the time, but a day is found by its date alone.
+        // Removes the time that some callers pass, because a day is found by its date alone.
         date: getAPIFormattedDate(date),
-        // Clears the user of a day that is already open, since it may be another one.
+        // If the screen is already open, it would otherwise keep its `userID`, which may be another client's.
         userID: undefined,
         ...user,
-        // The calendar's rows have the id as a text.
+        // The calendar passes the id as a text.
         id: id === undefined ? undefined : Number(id),
         transition: openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined,
       }),
@@ -55,7 +55,7 @@ const storeCommentCount = (id: number, numberOfComments: number) => [
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
 ];
 
-/** The home has loaded whole days of the selected user. So such a day can be shown before its own screen has loaded it. */
+/** Finds the day among those that the home screen has loaded. It can be shown until its own data is loaded. */
 const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition) => boolean) =>
   getTodoNutrition(state)
     .map((day) => ({ userID: inView, ...day }))
@@ -80,12 +80,12 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
       const day = id ?? dayKey(userID, date);
       const isSilent = isInPlace(asked) && Boolean(opened ?? listed);
-      // After a change the day is loaded visibly. A silent load of the same day must not hide that indicator.
+      // A silent load must not hide the loading indicator of a visible load of the same day.
       const keepsIndicator = isSilent && visible === day;
       if (!isSilent) visible = day;
       const loaded$ = day$.pipe(
         mergeMap(({ nutrition, isChanging }): Action[] => [
-          // The server may leave out the day's owner. Then it is the user of the request.
+          // The response may lack the day's owner. So adds the user from the request.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
           ...(keepsIndicator ? [] : [showActivityIndicator(false)]),
           ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
@@ -93,12 +93,13 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
         inPlaceOf(asked, opened ?? listed, {
           progress: keepsIndicator ? undefined : showActivityIndicator,
           fail: (failure) => {
-            // After a change the stored day is wrong. If no screen shows it, it is removed and loaded again when it is opened.
+            // If no day is open, this load follows a change, so the stored day is outdated. Removes it, and it is loaded again
+            // when it is opened.
             const isHidden = !isInPlace(asked) && !isDayOpen();
             const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
             return [
               dailyNutritionError(getErrorCode(failure), removed),
-              // Without data the screen itself shows the error.
+              // Shows a message only if old data stays on screen. Without data, the screen itself shows the error.
               ...(isShown && !removed && !isHidden
                 ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
                 : []),
@@ -131,7 +132,9 @@ const openCommentsEpic: Epic = (actions) =>
     ),
   );
 
-/** The id is only used to find the day's owner: a day that has lost its meals has lost its id, too. */
+/**
+ * Reloads the open day. Uses `id` only to find the day's owner, because a day that has lost its meals no longer has this id.
+ */
 const reloadOpenDay = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];
   return fetchNutrition(owner ? { userID: owner, date } : { id, userID, date });

@@ -24,7 +24,7 @@ import { graphKey } from '@/feature/nutrition/dailyNutrition/types';
 const openGraphEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openNutritionGraphScreen),
-    // The stored days may belong to another client.
+    // Clears the stored days, because they may belong to another client.
     mergeMap(({ payload }) => [
       updateNutritionDate('', ''),
       updateNutritionList(),
@@ -48,7 +48,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
         inPlaceOf(asked, known, {
           progress: nutritionShowActivityIndicator,
           fail: () => {
-            // Without any data the screen itself shows the error.
+            // Shows a message only if old data stays on screen. Without data, the screen itself shows the error.
             const isKept = getState().nutritionReducer.startDate !== '';
             return [
               updateNutritionError(true),

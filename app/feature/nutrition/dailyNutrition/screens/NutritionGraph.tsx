@@ -56,7 +56,7 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const { startDate, endDate, nutrition, inProgress } = useAppSelector(({ nutritionReducer }) => nutritionReducer);
   const [asked, setAsked] = useState(params);
-  // While days are loading, the next press continues from the requested dates.
+  // The date range on screen. While another range is loading, uses that one, so that the next press continues from there.
   const shown = startDate && !inProgress ? { startDate, endDate } : asked;
 
   const show = (window: typeof asked) => {
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   navigation: { ...column, paddingLeft: 16, paddingRight: 8, paddingVertical: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: dark },
-  // The tile has its own padding at the sides.
+  // Removes the padding of the screen, because the tile has its own.
   goal: { marginHorizontal: -16 },
   // Leaves room to scroll the last graph out from under the button.
   content: { flexGrow: 1, gap: 24, paddingHorizontal: 16, paddingBottom: 24 },

@@ -72,8 +72,8 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ofType(getGroceryList),
     switchMap((asked) => {
       const userID = User.id(getState());
-      // If the user checks an entry during the load, the list is loaded again after that change. So it also has the changes of
-      // others.
+      // If the user checks an item during this load, loads the list again after that change. The new list also has the changes
+      // of other users.
       const onceSettled$ = actions.pipe(
         ofType(settleGroceryChecks),
         filter(() => !getUnsentGroceries(userID)(getState()).length),
@@ -82,7 +82,7 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
       );
       return groceryListService.get$(userID).pipe(
         map((list): Action => setGroceryList({ userID, list })),
-        // A response from before the change would undo it on screen.
+        // Ignores this response if the user has checked an item since the request. It would undo the change on screen.
         takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems))),
         defaultIfEmpty(undefined),
         mergeMap((loaded) => (loaded ? [loaded] : onceSettled$)),
@@ -135,8 +135,8 @@ const toChecks = (state: RootState, userID: number, action: Action): GroceryChec
 };
 
 /**
- * Checks an entry at once, since users in a shop can't wait and often have no connection. A change that doesn't reach the
- * server is sent again after the next load, or when the connection returns.
+ * Shows a checked item immediately, because users in a shop can't wait and often have no connection. A change that doesn't
+ * reach the server is sent again after the next load, or when the connection returns.
  */
 const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
@@ -159,7 +159,7 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
         answerFailure((failure) => {
           if (!isRefusal(failure)) return [];
           const dialog = showInfo(error, getErrorResponseData(failure)?.message || refusal);
-          // The list may have been created again or deleted on another phone.
+          // If the list no longer exists, loads the current one: another phone may have deleted or replaced it.
           return [settle(false), isNotThere(failure) ? getGroceryList() : dialog];
         }),
       );
@@ -167,7 +167,10 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     }),
   );
 
-/** The app may have been closed without a connection, so this epic runs from the start. */
+/**
+ * Sends the changes that haven't reached the server. Runs from the start, because the app may have been closed without a
+ * connection.
+ */
 export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(setGroceryList, connectionFound),

@@ -109,9 +109,9 @@ const addSubjectToQuestion = (
 };
 
 /**
- * Uploads a PDF as a client's meal plan. A client has only one plan: the PDF replaces the plan that existed when the PDF was
- * selected, and that plan is deleted after the upload. If there is a newer plan, the trainer decides. After a failure and
- * before a new attempt, checks whether the PDF has arrived, because the response may have been lost.
+ * Uploads a PDF as a client's meal plan, then deletes the plan that existed when the PDF was selected. If there is a newer
+ * plan, asks the trainer first. After a failure and before a new attempt, checks whether the PDF has arrived, because the
+ * response may have been lost.
  */
 export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -135,7 +135,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
           plan$.pipe(mergeMap((plan) => (hasArrived(file, plan) ? EMPTY : throwError(() => failure)))),
         ),
       );
-      /** The request deletes the client's current plan. So checks first that this is still the old plan and not the PDF. */
+      /** Deletes the old plan. The request deletes whatever plan is current, so first checks that this isn't the PDF. */
       const removeOld$ = plan$.pipe(
         catchFailure(),
         filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),

@@ -83,17 +83,16 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const userID = services.User.id(state);
       const isOwn = ({ payload }: { payload: { userId: number } }) => payload.userId === userID;
-      // If a meal is swapped during this load, the response may lack that swap but contain another user's. So the plan is
-      // loaded again.
+      // If a meal is replaced during this load, the response may lack the new meal. So loads the plan again.
       const swapped = actions.pipe(
         ofType(setMealPlanMeal),
         filter(isOwn),
         map(() => (isInPlace(action) ? inPlace(fetchMealPlan()) : fetchMealPlan())),
       );
-      // A new plan makes this load obsolete.
+      // Stops this load when a new plan is stored or the old one is removed.
       const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
       const isPlanInFront = () => services.NavigationService.selectors.placeInFront().endsWith('/MealPlanner');
-      // Also true if the client is known to have no plan.
+      // Whether the client's plan is stored, or the client is known to have none.
       const isKnown = isMealPlanKnown(userID)(state);
       return race(loadMealPlan(services, userID), swapped).pipe(
         untilUserSwitched(actions),
@@ -103,7 +102,8 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),
-            // Without a plan the tab itself shows the error. On other screens the user doesn't wait for the plan.
+            // Shows a message only if the tab shows an old plan. Without a plan the tab itself shows the error, and on other
+            // screens the user doesn't wait for the plan.
             ...(isKnown && isPlanInFront()
               ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
               : []),

@@ -83,7 +83,7 @@ const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { mealToSwap } }) => [
       setSwapMeal(mealToSwap),
       ...filterAsPlanned(getState()),
-      // The stored meals have servings that fitted the last swapped meal.
+      // Clears the list, because its meals have servings that fitted the last replaced meal.
       clearSwapMealSearch(),
       swapMealData([], 0),
       navigateTo(RouteNames.SwapMeal),
@@ -134,7 +134,7 @@ const listEpic = pagesEpic({
       swapMealProgressStatus(status.status),
     ];
   },
-  // While the user types, the loaded page belongs to the last search term.
+  // Ignores the loaded page if the user has changed the search term since the request.
   until: (actions) => actions.pipe(ofType(swapMealSearch, clearSwapMeal)),
 });
 
@@ -161,7 +161,7 @@ const leave = (swapped: MealToSwap, state: RootState, { NavigationService: { sel
 
 const replace = (meal: PlannedMeal, getState: () => RootState, services: Services): Observable<Action> => {
   const state = getState();
-  // Read before the request, since closing the list clears it.
+  // Reads the meal to replace before the request, because closing the list clears it.
   const mealToSwap = getMealToSwap(state);
   if (!mealToSwap) return EMPTY;
   const { mealPlanId, dayId: day, mealType, calories = 0 } = mealToSwap;
@@ -183,7 +183,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
       catchError(handleServerError(strings.dialogs.errorSwap)),
       ifConnected,
       startWithEndWith(swapInProgress(true)),
-      // The user may already be swapping another meal.
+      // Hides the loading indicator only if it belongs to this meal. The user may already be replacing another one.
       (answers) =>
         concat(
           answers,

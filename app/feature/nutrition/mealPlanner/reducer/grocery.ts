@@ -25,7 +25,7 @@ export const persist: SlicePersistence<GroceryListState> = { whitelist: ['data']
 
 type Entries<Entry extends GroceryCheck> = Record<number, Entry | undefined>;
 
-/** A reloaded list lacks the checks that aren't sent yet, so keeps them. */
+/** Keeps the user's checks that aren't sent yet, because the server's list lacks them. */
 const keepUnsent = <Entry extends GroceryCheck>(entries: Entries<Entry>, before: Entries<Entry>): Entries<Entry> =>
   Object.fromEntries(
     Object.entries(entries).map(([id, entry]) => {

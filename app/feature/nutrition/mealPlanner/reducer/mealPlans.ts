@@ -42,6 +42,6 @@ export const mealPlanReducer = createReducer(initial, (on) => {
     .addCase(mealPlanFetchError, (state, { payload }) => {
       state.failedToFetchMeals = payload.fetchStatus;
     })
-    // The loading state belongs to the previously selected client.
+    // Resets the loading state when another client is selected.
     .addCase(saveSessionUser, (state) => ({ ...state, ...nothingUnderWay }));
 });

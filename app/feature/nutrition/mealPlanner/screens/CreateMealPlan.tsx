@@ -63,7 +63,7 @@ export const CreateMealPlan = () => {
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
-  // The calorie estimate may arrive after the form is opened. It doesn't replace values that the user has selected.
+  // Contains only the values that the user has selected. So a calorie estimate that arrives later doesn't replace them.
   const [chosen, change, entries] = useWorkflow('mealPlan', String(userID), nothing);
   const [isSaving, press] = useSaving(entries);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
@@ -89,7 +89,7 @@ export const CreateMealPlan = () => {
       else if (isClient && hasPlan) showClientRegenerateAlert(create);
       else create();
     };
-    // Asks first, because clients can't restore the PDF of their trainer.
+    // Asks a client before the trainer's PDF is deleted, because clients can't restore it.
     if (isClient && hasPdf) showClientRegenerateAlert(askAboutGoal);
     else askAboutGoal();
   };

@@ -10,7 +10,7 @@ export const GroceryList = () => {
   const hasList = useAppSelector((state) => getGroceryListId(User.id(state))(state) !== undefined);
   return (
     <>
-      {/* The chat button would cover the ends of the rows. */}
+      {/* Hides the chat button, which would cover the ends of the rows. */}
       <HideTalkingHead />
       {hasList ? <GroceryShoppingList /> : <GroceryListSettings />}
     </>

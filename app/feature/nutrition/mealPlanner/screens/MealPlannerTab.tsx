@@ -28,7 +28,7 @@ export const MealPlannerTab = () => {
   );
   useUploadAlert();
   useLoadInFront(loadPlan, userID);
-  // The nutrition goal has the allowed deviation from a day's calories.
+  // Loads the nutrition goal, because it contains the allowed deviation from a day's calories.
   useLoadInFront(fetchGoals, userID);
 
   const drawPlan = () => {

@@ -43,7 +43,7 @@ export const NutritionGoalMealPlanner = () => {
   useLastWeight();
   const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
-  // A goal that was refused after the user had left the form is restored with its plan settings.
+  // Includes the plan settings of a goal that the server refused after the user had left the form.
   const edited = { ...goal, plan: { ...goal.plan, ...chosen } };
   const values = { ...initial, ...edited.plan };
   const { isSaving, save, leave } = useGoalForm({

@@ -11,7 +11,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/types/plan';
 import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 
-// The plan
+// Selectors for the plan
 
 export const mealPlanByUserId =
   (userID: number) =>
@@ -25,7 +25,7 @@ export const getMealPlanCaloriesTarget = (userID: number) => (state: RootState) 
 export const isSmartMealPlannerByUserID = (userID: number) => (state: RootState) =>
   getMealPlanType(userID)(state) === MealPlanTypes.planner;
 
-// Its days
+// Selectors for the days of the plan
 
 const noDays: MealPlanDays = { byDays: {}, allDays: [] };
 const daysOf =
@@ -57,7 +57,7 @@ export const getMealById =
           day,
         )(state).find((meal) => meal.mealTemplateId === mealTemplateId && (!slot || meal.mealType === slot));
 
-// What the business offers, and what the user has agreed to
+// Selectors for what the business offers, and what the user has agreed to
 
 export const mealPlannerEnabled = (state: RootState) => Group.settings(state)?.addons?.mealPlanner?.enabled === true;
 export const advancedNutritionCoachingEnabled = (state: RootState) =>
@@ -74,7 +74,7 @@ export const checkMealPlanData = (state: RootState) => {
   return !mealPlannerEnabled(state) || !advancedNutritionCoachingEnabled(state);
 };
 
-// Progress
+// Selectors for loads and uploads of the plan
 
 export const inProgress = ({ mealPlans }: RootState) => mealPlans.inProgress;
 /** Whether the last load failed. Then a client without a stored plan may still have one. */

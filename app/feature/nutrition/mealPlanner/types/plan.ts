@@ -26,7 +26,7 @@ type MealPlanSettings = {
 export type MealPlanRequest = MealPlanSettings & { tags: RecipeTag[]; userId: number };
 /** The values that a plan and the nutrition goal have in common. They are `null` for a client without known data. */
 export type PlanGoalValues = { caloriesPerDay: number | null; mealsPerDay: number | null; macroSplit: MacroSplit };
-/** The same values as the server expects them. */
+/** `PlanGoalValues` in the server's format. */
 export type MealPlanGoalRequest = Pick<MealPlanRequest, 'caloriesTarget' | 'macroSplit' | 'mealsPerDay' | 'userId'> & {
   trackingType?: MealTrackingType;
 };
@@ -83,11 +83,13 @@ export type MealPlansState = {
 
 /**
  * The days of the generated plans in `mealPlans`, by client. Contains only the clients whose plans were loaded last. A client
- * in here without a plan is known to have none.
+ * with an entry but without a plan is known to have none.
  */
 export type MealPlanDaysState = {
   mealsByUser: Record<number, MealPlanDays | undefined>;
-  /** The ids of these clients, the last loaded first. Missing in data that older versions have stored. */
+  /**
+   * The ids of the clients in `mealsByUser`, the last loaded first. Missing in data that older versions of the app have stored.
+   */
   lastUsers?: number[];
 };
 /** `allDays` lists the days in the plan's order. */

@@ -24,8 +24,8 @@ export const swapMealTabs = { system: 'system', client: 'client' } as const;
 export type SwapMealTab = keyof typeof swapMealTabs;
 
 /**
- * The state of a swap. There is only one at a time: the meal to replace, and the meals that are loaded so far. The last two
- * settings are kept for the next swap. The filter is reset to the foods that the plan excludes.
+ * The state of a swap: the planned meal to replace, and the loaded meals that can replace it. `showOnlyMealsFitGoal` and
+ * `sendSwapNotifications` are kept for the next swap. `filter` is reset to the plan's settings.
  */
 export type SwapMealState = {
   mealToSwap: MealToSwap | null;

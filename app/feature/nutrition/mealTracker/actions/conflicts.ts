@@ -9,7 +9,7 @@ import type { MfpUpsell, PartnerConflictData, TabOrigin } from '@/feature/nutrit
 export const showPartnerConflictAlert = createAction<PartnerConflictData>('SHOW_PARTNER_CONFLICT_ALERT');
 export const setPartnerConflictData = createAction<PartnerConflictData>('partnerConflicts/setPartnerConflictData');
 
-// The user has agreed: sends the request again, and replaces the partner's meals.
+// After the user has agreed, these actions send the refused requests again and replace the partner's meals.
 export const handleAddMealSourceConflict = createAction<{ meals: AddMealRequest[]; photo?: string }>(
   'HANDLE_ADD_MEAL_SOURCE_CONFLICT',
 );

@@ -8,17 +8,17 @@ import type { FoodTrackingState } from '@/feature/nutrition/mealTracker/types';
 export const addSelectedFood = createAction('ADD_SELECTED_FOOD', (id: number, food: SelectedFood) => ({
   payload: { id, food },
 }));
-/** Keeps the food's serving. */
+/** Deselects a food, but keeps its serving. */
 export const removeSelectedFood = createAction('REMOVE_SELECTED_FOOD', (id: number) => ({ payload: { id } }));
 /** Replaces a food with another one and its serving. */
 export const replaceSelectedFood = createAction(
   'REPLACE_SELECTED_FOOD',
   (before: number, id: number, food: SelectedFood) => ({ payload: { before, id, food } }),
 );
-/** Keeps all servings. */
+/** Deselects all foods, but keeps their servings. */
 export const clearSelectedFood = createAction('CLEAR_SELECTED_FOOD');
 export const clearSelectedFoodState = createAction('CLEAR_SELECTED_FOOD_STATE');
-/** Starts with exactly these foods. */
+/** Replaces the selection with these foods when the picker opens. */
 export const setInitialSelectedFoods = createAction('SET_INITIAL_SELECTED_FOODS', (foods: MealFoodEntry[]) => ({
   payload: { foods, opening: nanoid() },
 }));
@@ -29,12 +29,12 @@ export const setFoodSelectedServing = createAction(
   'SET_FOOD_SELECTED_SERVING',
   (foodId: number, serving: SampleServing) => ({ payload: { foodId, serving } }),
 );
-/** The amount as typed. */
+/** Stores the amount as the user has typed it. */
 export const setFoodServingAmountInput = createAction(
   'SET_FOOD_SERVING_AMOUNT_INPUT',
   (foodId: number, input: string) => ({ payload: { foodId, input } }),
 );
-/** Sets the serving and amount to start with. */
+/** Sets the initial serving and amount of a food. */
 export const setInitialFoodServing = createAction(
   'SET_INITIAL_FOOD_SERVING',
   (foodId: number, serving: SampleServing) => ({ payload: { foodId, serving } }),

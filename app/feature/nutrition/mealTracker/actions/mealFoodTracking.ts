@@ -24,7 +24,7 @@ export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_S
   payload: { opening: nanoid() },
 }));
 
-/** The amount as typed. */
+/** Stores the amount as the user has typed it. */
 export const setMealFoodServingAmountInput = createAction(
   'SET_MEAL_FOOD_SERVING_AMOUNT_INPUT',
   (foodId: number, input: string) => ({ payload: { foodId, input } }),

@@ -6,7 +6,7 @@ import type { CopyMeal, NutritionTrackingSettings, TabOrigin } from '@/feature/n
 
 /** Copies one meal or a whole day. */
 export const copyMeal = createAction<CopyMeal>('COPY_MEAL');
-/** Logs meals of past days again on all `dates`. `viewedDate` is the day on the screen below. */
+/** Logs meals of past days again on all `dates`. `viewedDate` is the day that is open on the screen behind. */
 export const copyMultipleMeals = createAction(
   'COPY_MULTIPLE_MEALS',
   (mealsToTrack: MealToCopy[], dates: string[], viewedDate?: string) => ({

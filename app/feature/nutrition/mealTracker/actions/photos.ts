@@ -29,7 +29,7 @@ export const clearFailedMealImage = createAction('CLEAR_FAILED_IMAGE_TO_UPLOAD')
 export const uploadMealPhoto = createAction('UPLOAD_MEAL_PHOTO', (file: UploadQueueItem) => ({ payload: { file } }));
 export const retryMealPhotoUpload = createAction('RETRY_MEAL_PHOTO_UPLOAD');
 
-/** Uploads the photo of new meals if the app was killed before the response arrived. `since` is the time of the request. */
+/** Finds new meals after a kill of the app and uploads their photo. `since` is the time of the request that added the meals. */
 export const findMealsOfPhoto = createAction<{ meals: AddMealRequest[]; photo: string; since: number }>(
   'FIND_MEALS_OF_PHOTO',
 );

@@ -118,7 +118,7 @@ const openRecentRecipeEpic: Epic = (actions) =>
     map(({ payload }) => navigateTo(RouteNames.RecentRecipe, { ...payload, transition })),
   );
 
-/** The store has the day already, since its meal was opened from the list of past days. */
+/** Loads the day of a past meal. Until the response, uses the day from the list in which the meal was opened. */
 const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(fetchRecentsByNutritionId),

@@ -39,7 +39,8 @@ export const addToDays = (
   const findDaysLeft = (results: Result[]) => {
     const isLogged = (day: string) =>
       results.some(({ status, meal }) => status === 'success' && meal.date === getAPIFormattedDate(day));
-    // If the form is open, uses its days, because some days may already have failed before.
+    // If the form is open, uses its selected days. They may include days that failed at an earlier attempt and aren't in
+    // `requests`.
     const days = isOpen() ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
     return days.filter((day) => !isLogged(day));
   };

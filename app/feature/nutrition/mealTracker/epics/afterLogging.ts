@@ -37,7 +37,7 @@ export const leaveMealTabs = (
 ): Action[] => {
   const { routes = [] } = services.NavigationService.selectors.getSnapshot() ?? {};
   const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
-  // A recipe may also have been opened from the list of own recipes.
+  // The recipe wasn't opened from the screen to add a meal. If it was opened from the list of own recipes, goes back there.
   if (place < 0) {
     return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
   }
@@ -45,10 +45,10 @@ export const leaveMealTabs = (
   return leadToPicked(state, services, origin, logged) ?? (below ? [backTo(below.name as RouteName)] : []);
 };
 
-/** Reloads the open day on the screen below, which may have changed. */
+/** Reloads the day on the screen behind this one, because its meals may have changed. */
 export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [];
   const { date, userID } = selectors.screenParams(RouteNames.MealsScreen)();
-  // Not by its id, because the id may change when the day's meals from a partner are replaced.
+  // Loads the day by its date and not by its id, because the id may change when meals from a partner are replaced.
   return [fetchNutrition({ date, userID })];
 };

@@ -23,7 +23,7 @@ import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracke
 import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { CustomFood } from '@/feature/nutrition/mealTracker/types';
 
-/** These lists are reloaded only if they contain the changed food. */
+/** Lists that are reloaded only if they contain the changed food. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
 const { errorAdd, errorDelete } = strings.dialogs;
 
@@ -61,15 +61,15 @@ const submitEpic: Epic = (actions, { getState }, services) =>
             ? dailyNutritionService.addCustomFood$(body).pipe(
                 endForm(services, () => [
                   getFood(MealFoodType.Custom),
-                  // The user may have added the food because the search didn't find it.
+                  // Repeats the search, because the user may have added the food after the search didn't find it.
                   ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
                 ]),
               )
             : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
                 endForm(services, (changed) => [
-                  // If the id is the same, the store still has the old details.
+                  // If the server has kept the id, loads the details again, because the stored ones are outdated.
                   ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                  // The food's screen is open below the form.
+                  // Updates the food's screen, which is open behind this form.
                   ...showUnder(changed.foodId, foodId, services),
                   getFood(MealFoodType.Custom),
                   getFood(MealFoodType.Recent),

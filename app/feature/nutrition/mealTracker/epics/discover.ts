@@ -72,8 +72,8 @@ const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors 
       if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
         return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
       }
-      // Without the screen to add a meal, the user has selected no date. The list may have been open since yesterday, so uses
-      // the current date.
+      // Without the screen to add a meal, the user hasn't selected a date. Uses today, also if the list has been open since
+      // yesterday.
       const today = getAPIFormattedDate();
       const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
       return [
@@ -91,7 +91,7 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
       favoriteMealsService.getFavoriteMeal$(User.id(getState()), id).pipe(
         map(({ data }): Action => setToFavoriteMealState(id, data.isFavorite ?? false)),
         catchFailure(),
-        // A response must not undo a newer change by the user.
+        // Ignores the response if the user has changed the favourite since the request.
         takeUntil(actions.pipe(ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal))),
       ),
     ),

@@ -34,7 +34,7 @@ export const followTimeEpic: Epic = (actions, { getState }) => {
         chosenAt = Date.now();
         return [];
       }
-      // The app was in use the whole time: this refresh comes from a restored connection.
+      // Keeps the date and the meal type: this refresh follows a restored connection, and the app was in use the whole time.
       if (fullRefreshApp.match(action) && secondsSince(chosenAt) < appConstants.BackgroundTimeoutSeconds) return [];
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };

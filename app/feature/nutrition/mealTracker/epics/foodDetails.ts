@@ -25,7 +25,7 @@ const loadEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) 
     ofType(getFoodDetails),
     mergeMap(({ payload: { foodId } }) => {
       const state = getState();
-      // Several components may request the same food at once.
+      // Ignores a second request while the food is loading, because several components may request it at once.
       if (getFoodDetailsEntry(state, foodId)?.isLoading) return EMPTY;
       return dailyNutritionService.getFood$(User.id(state), foodId).pipe(
         map(({ data }) => setFoodDetails(foodId, { isLoading: false, data })),
@@ -75,7 +75,7 @@ const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService,
       dailyNutritionService.getFavoriteFood$(User.id(getState()), foodId).pipe(
         map(({ data }) => setFavoriteFoodState(foodId, !!data.isFavorite)),
         catchFailure(),
-        // A response must not undo a newer change by the user.
+        // Ignores the response if the user has changed the favourite since the request.
         takeUntil(actions.pipe(ofType(addFavoriteFood, deleteFavoriteFood))),
         untilUserSwitched(actions),
       ),

@@ -60,12 +60,12 @@ const foodPagesEpic = pagesEpic({
   store: ({ isFirst, isLoading, isGivenUp, status, page }, { key }) => {
     const foods = page && { foods: page.rows, total: page.total ?? 0, isLast: !page.hasMore };
     if (!isFirst) return [...(foods ? [setFoodListMore(key, foods)] : []), setFoodListLoadingMore(key, isLoading)];
-    // The user is typing a new search term, so the loading indicator stays.
+    // Keeps the loading indicator, because the user is typing a new search term.
     if (isGivenUp) return [];
     const hasFailed = status.status === Status.Error;
     return [
       ...(foods ? [setFoodList(key, foods)] : []),
-      // Clears the results of the previous search term.
+      // After a failed search, clears the results of the previous search term.
       ...(hasFailed && key === MealFoodType.Search ? [setFoodList(key, nothing)] : []),
       ...(hasFailed ? [setFoodListError(key, true)] : []),
       setFoodListLoading(key, isLoading),

@@ -37,8 +37,8 @@ export const loadEntry = (
   const state = getState();
   const shown = savedMeal(state, id);
   const find = (servings?: number) => findRecent(state.seenMeals.entries, seenKey(id, servings));
-  // The amounts for the recipe's own servings can be shown for any number of servings. The reverse isn't allowed, because an
-  // edit would save the wrong amounts.
+  // If no version for this number of servings is stored, uses the one for the recipe's own number. The reverse isn't allowed,
+  // because an edit would save the wrong amounts.
   const known = shown ?? find(multiplier) ?? find();
   const edited$ = actions.pipe(
     ofType(changeSavedMealDescription, changeSavedMealName, setSavedMealEntryData, setSavedMealFoodAndSummary),
@@ -47,7 +47,7 @@ export const loadEntry = (
   const loaded$ = dailyNutritionService.getSavedMeal$(id, multiplier).pipe(
     // The response doesn't contain the number of servings, so adds it from the request.
     map(({ data }): Action => setSavedMealEntry(id, { ...data, multiplier })),
-    // A response that was requested before an edit would undo the edit on screen.
+    // Ignores the response if the meal was edited since the request. It would undo the edit on screen.
     takeUntil(edited$),
     inPlaceOf(asked, known, {
       progress: (isLoading) => savedMealEntryProgress(id, isLoading),

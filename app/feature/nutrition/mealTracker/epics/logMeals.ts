@@ -31,17 +31,18 @@ export const setTabProgress: Record<TabOrigin, (inProgress: boolean) => Action> 
 type Batch<Meal> = {
   requests: Meal[];
   send$: (request: Meal) => Observable<unknown>;
-  /** The tab in which the meals were selected, and the function that gives their ids there. */
+  /** The tab in which the meals were selected. */
   origin: RecipeOrigin;
+  /** Returns the id that the meal has in this tab. */
   idOf: (request: Meal) => SelectedMeal['id'] | undefined;
-  /** The open day on the screen below. */
+  /** The day that is open on the screen behind this one. */
   day: { userID: number; date?: string };
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
 };
 
 /**
- * Keeps only the meals and days selected that failed, for a new attempt. `done` are the meals that are logged or deleted. If
- * the user has left the screen, the selected days stay, because they may belong to other meals.
+ * After a partial failure, keeps only the failed meals and days selected for a new attempt. `done` are the meals that are
+ * logged or deleted. If the user has left the screen, the selected days stay, because they may belong to other meals.
  */
 const leaveRest = <Meal extends { toDate: string }>(
   { requests, origin, idOf }: Batch<Meal>,
@@ -53,8 +54,8 @@ const leaveRest = <Meal extends { toDate: string }>(
   const rest = requests.filter((meal) => !isDone(meal));
   const ids = new Set(rest.map(idOf));
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
-  // A new attempt logs each selected meal on each selected day. If that doesn't match the failed ones exactly, deselects the
-  // logged meals, so that none is logged twice.
+  // A new attempt logs each selected meal on each selected day. If that would log a meal twice, deselects the logged meals
+  // completely.
   const matchesSelection = rest.length === ids.size * dates.length;
   const over = done.map(idOf).filter((id) => !matchesSelection || !ids.has(id));
   return [
@@ -69,11 +70,11 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
   /**
-   * Only a press in a tab has a form. A single recipe isn't selected in a tab, also if the same one is selected there in the
-   * meantime.
+   * Whether the meals were selected in a tab, because only a press in a tab has a form. A single recipe is logged from its own
+   * screen.
    */
   const isPicked = getPressedForm() !== undefined;
-  /** The trainer may have selected the same meals for another client in the meantime. */
+  /** Whether the client is still selected. If not, the same meals may be selected for another client. */
   const isInView = () => services.User.id(getState()) === day.userID;
   return forkJoin(requests.map((request) => toResult(send$(request), request))).pipe(
     endForm(

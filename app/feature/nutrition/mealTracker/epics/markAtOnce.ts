@@ -7,7 +7,7 @@ type Steps<Asked> = {
   isShown: (id: number) => boolean;
   show: (id: number, isMarked: boolean) => Action;
   send: (asked: Asked) => Observable<Action>;
-  /** The message if the server's refusal has none. */
+  /** The error message if the server sends none. */
   errorText: (asked: Asked) => string;
 };
 

@@ -11,7 +11,10 @@ import { strings } from '@/core/strings/strings';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
 
-/** The meal to copy was deleted on another phone. It may have been the only one of its day. */
+/**
+ * Whether the meal to copy was deleted on another phone. If it was the only one of its day, the server says that the day has no
+ * meals.
+ */
 const isGone = (failure: unknown) =>
   isNotThere(failure) || getErrorResponseData(failure)?.code === RefusalCode.dayHasNoMeals;
 
@@ -33,7 +36,7 @@ export type Outcome<Meal> = {
   next?: (logged: Meal[]) => Action[];
   /** The actions if all meals were logged. */
   whenAllLogged: (logged: Meal[]) => Action[];
-  /** The question about days with meals from a partner's diary. */
+  /** The data for the question whether to replace meals from a partner's diary. */
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
   /** Adds the days of the failed meals to the message. Needed if the user has left the form that shows them. */
   dayOf?: (meal: Meal) => string;

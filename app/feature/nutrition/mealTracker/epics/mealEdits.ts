@@ -46,7 +46,7 @@ type MealEdit = {
   saved?: Action[];
   /** The actions after a success or a failure. */
   end?: () => Action[];
-  /** The message if the server's refusal has none. */
+  /** The error message if the server sends none. */
   failure: string;
 };
 
@@ -71,9 +71,9 @@ export const mealEditEpic: Epic = (actions, store, services) => {
       mergeMap(() => [...saved, ...end()]),
       catchError((error) => {
         const shown = getMealByGuid(mealGuid)(getState());
-        // The user has deleted the meal, so the failure of an earlier change doesn't matter.
+        // Ignores the failure if the user has deleted the meal since.
         if (!shown) return end();
-        // Another user has deleted the meal.
+        // Removes the meal if another user has deleted it.
         if (isNotThere(error)) return [deleteMealState(mealGuid), ...end()];
         followDescription(mealGuid, error);
         const undone = revertMealItemState(takeBack(change, shown), mealGuid);
@@ -84,7 +84,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     return concat(now, saved$);
   };
 
-  /** After several quick changes of foods, only the last one reloads the sums. */
+  /** The number of pending changes of foods. Only the last one reloads the sums. */
   let changing = 0;
   const editFoods = (
     day: OfMeal,
@@ -129,7 +129,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     mergeMap(({ payload }) =>
       editFoods(payload, (before) => {
         const serving = getFoodSelectedServing(payload.foodId)(getState());
-        // Another phone may have removed the food.
+        // Keeps the foods unchanged if this food is missing, because another phone may have removed it.
         const foods = serving && (changeFood(before, payload, serving) ?? before);
         if (!foods) return undefined;
         if (isMealFoodCalsOverLimit(foods)) {
@@ -143,7 +143,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
 
   const descriptions = actions.pipe(
     ofType(editDescription),
-    // Without a connection, the text stays in the editor.
+    // Without a connection, sends nothing and keeps the text in the editor.
     checkConnectionBefore(({ payload }) =>
       edit(payload, () => ({
         now: [

@@ -56,7 +56,7 @@ const reread = (
       showActivityIndicator(false),
       ...refreshNutritionDataActions,
     ]),
-    // The change is saved also if the reload fails, so refresh the home screen and the calendar.
+    // Refreshes the home screen and the calendar also if this load fails, because the meals have changed on the server.
     catchError(handleServerError(errorRetrieve, [...refreshNutritionDataActions])),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
@@ -147,7 +147,7 @@ const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
       dailyNutritionService.getById$(askedId).pipe(
         map((day): Action => setDailyNutritionData({ ...day, askedId })),
-        // The changes are already on screen, so ignores a failure.
+        // Ignores a failure, because the user already sees the changes.
         catchFailure(),
       ),
     ),

@@ -52,7 +52,7 @@ const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService 
         .pipe(mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())));
       const find$ = findMealPhoto$(file, dailyNutritionService);
       const sent = sendPhoto$(file, { upload$, find$, arrived: finish, failed: fail });
-      // After a restart, only this shows the photo, because the loaded day doesn't have it yet.
+      // Shows the local photo again after a restart, because the loaded day doesn't have the photo yet.
       const shown = saveTempMealImage({ id: mealGuid, uri: fileInfo.uri });
       return concat(of(uploadProgress(0), shown), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
     }),

@@ -129,7 +129,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
       return saved$.pipe(
         catchError((failure) => {
           const isNameTaken = getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken;
-          // The form shows this beside the name. If the user has left the form, shows a message instead.
+          // If the name is taken, the form shows that beside the name. If the user has left the form, shows a message instead.
           if (isNameTaken && !leftFormOf(failure)) return of(setClientRecipeNameError(true));
           return handleServerError(
             strings.dialogs.errorSave,

@@ -61,7 +61,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     const saved$ = dailyNutritionService.setSavedMeal$(mealTemplateId, change).pipe(
       ignoreElements(),
       catchError((error) => {
-        // Another phone has deleted the meal.
+        // Removes the meal if another phone has deleted it.
         if (isNotThere(error)) return of(deleteSavedMealEntry(mealTemplateId));
         followDescription(mealTemplateId, error);
         const undone = show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen));
@@ -111,7 +111,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
 
   const descriptions = actions.pipe(
     ofType(setSavedMealDescription),
-    // Without a connection, the text stays in the editor.
+    // Without a connection, sends nothing and keeps the text in the editor.
     checkConnectionBefore(({ payload: { mealTemplateId, description } }) =>
       concat(
         of(finishSpecificWorkflow(`mealDescription_${mealTemplateId}`), backTo(RouteNames.SavedMeals)),
@@ -124,7 +124,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     ofType(saveSavedMeal),
     finishLeftOvers(({ payload: { mealTemplateId, ...change } }) =>
       dailyNutritionService.setSavedMeal$(mealTemplateId, change, { maybeApplied: true }).pipe(
-        // The list may have been loaded before this change, so updates the name there.
+        // Updates the name in the list, which may have been loaded before this change.
         filter(() => change.seen.mealName !== change.edited.mealName),
         map(() => changeSavedMealName(mealTemplateId, change.edited.mealName)),
       ),

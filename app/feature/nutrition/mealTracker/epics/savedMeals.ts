@@ -37,7 +37,7 @@ const openEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =
     mergeMap((): Action[] => [
       clearSavedMealsSearch(),
       savedMealsResetState(),
-      // Their amounts may be for other numbers of servings, and an edit would save these.
+      // Removes the opened meals, because their amounts may be for other numbers of servings and an edit would save these.
       clearSavedMealEntries(),
       navigateTo(RouteNames.SavedMeals, { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
       qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_OPEN, {
@@ -85,7 +85,7 @@ const loadEntryEpic: Epic = (actions, store, services) =>
     ofType(fetchSavedMealEntry),
     mergeMap((asked) => {
       const { mealTemplateId, triggerCollapser } = asked.payload;
-      // The details open when the foods are loaded.
+      // Opens the details. They become visible when the foods are loaded.
       return concat(
         triggerCollapser ? [savedMealCollapser(mealTemplateId, true)] : [],
         loadEntry(asked, actions, store, services),

@@ -49,7 +49,7 @@ type List = {
 export const createTemplateListEpic =
   (list: List): Epic =>
   (actions, { getState, dispatch }, services) => {
-    /** The search term of the last load. `undefined` while the user is typing another one. */
+    /** The search term of the last load. `undefined` while the user is typing a new term. */
     let shownTerm: string | undefined = '';
     /** Whether the listed meals belong to another search term or to other filters. */
     let isOutdated = false;
@@ -64,7 +64,7 @@ export const createTemplateListEpic =
       getKnown: (state) => {
         const kept =
           isShown(state) || getTerm(state) ? undefined : findRecent(state.seenMeals.lists, list.getKey(state));
-        // Meals may have been added to an empty list since. So it isn't shown as empty before the response.
+        // Doesn't show a stored list that is empty, because meals may have been added since.
         return kept?.mealTemplates.length ? { rows: kept.mealTemplates, total: kept.total } : undefined;
       },
       idKey: 'mealTemplateId',
@@ -83,7 +83,7 @@ export const createTemplateListEpic =
             list.setStatus(isLoading ? Status.LoadingMore : Status.Success),
           ];
         }
-        // The load that replaces this one reports its own status.
+        // Does nothing, because a newer load has replaced this one and reports its own status.
         if (isGivenUp) return [];
         if (meals) {
           isOutdated = false;
@@ -114,13 +114,13 @@ export const createTemplateListEpic =
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
       switchMap(({ type }) => {
-        // The screen below may have reloaded the list before the closing screen has cleared its search. Then no load is needed.
+        // When the search is closed, the screen behind may already have loaded the list without a search term. Then no load is
+        // needed.
         if (type !== list.search.type && shownTerm === '') return EMPTY;
         isOutdated = true;
         if (type !== list.search.type) return of(list.fetch());
         shownTerm = undefined;
-        // An empty list for the last term says nothing about the new one. So the loading indicator replaces "nothing found"
-        // meanwhile.
+        // Replaces "nothing found" with a loading indicator, because it applies only to the previous search term.
         const isEmpty = list.getIds(getState()).length === 0;
         return concat(isEmpty ? of(list.setStatus(Status.Loading)) : EMPTY, timer(PAUSE).pipe(map(() => list.fetch())));
       }),

@@ -23,7 +23,7 @@ export const trackingSettingsEpic: Epic = (actions, { getState }, { userService 
           catchError(
             handleServerError(strings.dialogs.errorSave, [
               userSettingsDocument(userId, before),
-              // After two quick changes, the server may have saved the first one. So reloads the settings.
+              // Reloads the settings, because the server may have saved the first of two quick changes.
               getUserSettings({ userid: userId }),
             ]),
           ),

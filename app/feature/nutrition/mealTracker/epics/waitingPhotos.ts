@@ -10,8 +10,9 @@ import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 
-/** Milliseconds: how long to look for a new meal in its day, and the time between two attempts. */
+/** How long to look for a new meal in its day, in milliseconds. */
 const LONGEST_WAY = 60_000;
+/** The time between two attempts to find the meal, in milliseconds. */
 const NEXT_LOOK = 5000;
 
 /**

@@ -26,7 +26,7 @@ export const clientRecipesReducer = createReducer(initialState, (on) => {
       state.nameExistsError = payload;
     })
     .addCase(actions.editClientRecipe, ({ mealsById }, { payload }) => {
-      // Keeps fields that aren't in the form, such as the photo.
+      // Merges the form's fields into the stored recipe, to keep fields that aren't in the form, such as the photo.
       const recipe = mealsById[payload.mealTemplateId];
       if (recipe) Object.assign(recipe, payload);
     })

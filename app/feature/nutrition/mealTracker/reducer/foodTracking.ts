@@ -32,8 +32,8 @@ export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
       state.foodSelectedServing[id] = food.sampleServing;
       state.foodServingAmountInput[id] = String(food.sampleServing.amount);
     })
-    // The food is no longer in any list, so the user couldn't deselect it. Keeps it if it was in the meal before, because it
-    // was eaten.
+    // Deselects a deleted food, because it is no longer in any list where the user could do that. Keeps it if it was already in
+    // the meal, because it was eaten.
     .addCase(deleteCustomMealFoodEntry, (state, { payload: { foodId } }) => {
       if (!state.begunWith.includes(foodId)) removeFood(state, foodId);
     })

@@ -78,15 +78,15 @@ export const mealFoodReducer = createReducer(initialState, (on) => {
     )
     .addCase(actions.setFoodDetails, (state, { payload: { foodId, details } }) => {
       state.mealFoodById[foodId] = details;
-      // The rows of selected foods read this record, and it may be missing if the food isn't in a loaded list.
+      // Also stores the food for the rows of selected foods, because it may be missing in the loaded lists.
       if (details.data) state.mealFoodListById[foodId] = toListItem(details.data);
     })
     .addCase(actions.setFavoriteFood, (state, { payload: { foodId, isFavorite } }) => {
       state.favoriteFoodById[foodId] = isFavorite;
       state.favoriteFood = setFavoriteFoods(state.favoriteFood, foodId, isFavorite);
     })
-    // Doesn't change the list: the food may be on a page that isn't loaded yet, and the next page starts at the number of
-    // loaded foods.
+    // Stores the server's value without changing the list of favourites. The food may be on a page that isn't loaded yet, and
+    // the next page starts at the number of loaded foods.
     .addCase(actions.setFavoriteFoodState, ({ favoriteFoodById }, { payload: { foodId, isFavorite } }) => {
       favoriteFoodById[foodId] = isFavorite;
     })

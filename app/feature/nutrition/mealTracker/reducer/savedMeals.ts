@@ -64,7 +64,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
     .addCase(actions.setSavedMealsListItemData, ({ byId }, { payload: { id, data } }) => change(byId, id, data))
     .addCase(actions.setSavedMealsItemMediaData, ({ byId }, { payload: { id, media } }) => change(byId, id, { media }))
     .addCase(actions.deleteSavedMealEntry, (state, { payload }) => remove(state, payload))
-    // The client's own recipes can be favourites too.
+    // Removes a deleted recipe from the favourites too.
     .addCase(removeClientRecipe, (state, { payload }) => remove(state, payload))
     .addCase(actions.changeSavedMealName, ({ byId, entries }, { payload: { id, mealName } }) => {
       change(byId, id, { mealName });

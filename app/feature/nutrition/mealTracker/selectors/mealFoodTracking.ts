@@ -29,8 +29,9 @@ export const getFoodServingAmountInput =
   ({ mealTracker }: RootState) =>
     mealTracker.foodTracking.foodServingAmountInput[foodId];
 
-/** The selected serving of a food, and below the amount as typed. `undefined` before the first selection. */
+/** The selected serving of a food. `undefined` before the first selection. */
 export const getSelectedServing = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>
   screenType === FoodScreenType.mealTracking ? getMealFoodSelectedServing(foodId) : getFoodSelectedServing(foodId);
+/** The amount of the selected serving, as the user has typed it. */
 export const getSelectedServingAmount = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>
   screenType === FoodScreenType.mealTracking ? getMealFoodSelectedAmount(foodId) : getFoodServingAmountInput(foodId);

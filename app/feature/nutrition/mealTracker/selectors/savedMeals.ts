@@ -9,7 +9,7 @@ const branch = ({ mealTracker }: RootState) => mealTracker.savedMeals;
 
 export const savedMealsIdList = (state: RootState) => branch(state).allIds;
 export const savedMealsListTotal = (state: RootState) => branch(state).total;
-/** Includes selected meals that are no longer in the list. */
+/** The favourites by id, including selected ones that are no longer in the list. */
 export const getSavedMealsById = (state: RootState) => branch(state).byId;
 export const savedMealsListItem = (state: RootState, id: number) => branch(state).byId[id];
 export const getSavedMealTemplateType = (id: number) => (state: RootState) => branch(state).byId[id]?.templateType;

@@ -14,7 +14,7 @@ const FULL = 2500;
 /** The minimum fill level, so that there is always water behind the number. */
 const LEAST = 0.55;
 
-/** The day's amount above a glass of water. Both are animated when the amount changes. */
+/** The day's amount, shown on a glass of water. The number and the water level are animated when the amount changes. */
 export const WaterGlass = ({ amount, unit }: { amount: number; unit: WaterUnit }) => {
   const [progress] = useState(() => new Animated.Value(amount));
   const [shown, setShown] = useState(amount);

@@ -23,7 +23,7 @@ export const WaterToday = () => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // The home loads today's water itself.
+  // Loads only another day, because the home screen loads today's water itself.
   useEffect(() => {
     if (date !== today) dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [date, dispatch, today]);

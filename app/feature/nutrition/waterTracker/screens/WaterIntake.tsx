@@ -82,10 +82,10 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
     editor.save();
   };
   const leave = () => dispatch(navigateBack());
-  // Water that is being saved isn't unsaved, and must not be sent again.
+  // Doesn't ask about water that is already being saved, because it must not be sent again.
   const goBack = () =>
     added && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
-  // The next glass belongs to the new day. So the user must first save or discard yesterday's.
+  // When the day ends, asks the user to save or discard the unsaved water, because the next glass belongs to the new day.
   const endDay = useEffectEvent(() =>
     showUnsavedChangesAlert({ onSave: () => save(false), onCancel: () => editor.change({ added: 0 }) }),
   );

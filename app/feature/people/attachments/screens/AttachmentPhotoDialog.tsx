@@ -66,7 +66,7 @@ export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'Attach
       dispatch(addAttachmentFile({ attachTo, uri: photo, fileName, contentType, userID }));
       close();
     } catch {
-      // The system may have deleted the photo to free storage.
+      // The photo can't be read. The system may have deleted it to free storage.
       setSaving(false);
       alert.show({ title: errorOnFilePath });
     }

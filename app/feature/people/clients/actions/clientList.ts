@@ -8,7 +8,7 @@ import type { PhoneContact } from '@/platform/contacts/types';
 
 /** Searches clients by name after the typing pauses. An empty name shows the applied filter's result again. */
 export const searchClientByName = createAction('CLIENT_LIST_SEARCH_NAME', (name: string) => ({ payload: { name } }));
-/** Dispatched when the trainer pulls the client list down. It leads to the user action of the same name. */
+/** Reloads the client list, for example when the trainer pulls it down. */
 export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
 /** Stores the value selected on a filter screen, and goes back to the list of filters. */
 export const addFilter = createAction(
@@ -24,7 +24,7 @@ export const fetchFilterToClientList = createAction('CLIENT_LIST_FETCH_CLIENTS_B
 export const fetchMoreFilterToClientList = createAction('CLIENT_LIST_FETCH_MORE_CLIENTS_BY_FILTER');
 /** Shows all active clients of the trainer again. */
 export const clearClientSearch = createAction('CLIENT_LIST_CLEAR_SEARCH');
-/** Does nothing while another loading indicator is shown. */
+/** Shows a loading indicator. Does nothing while another one is shown. */
 export const showLoading = createAction('CLIENT_LIST_SHOW_LOADING', (loadingType: LoadingType) => ({
   payload: { loadingType },
 }));
@@ -49,7 +49,7 @@ export const showActivityIndicator = createAction('CONTACT_LIST_ACTIVITY_INDICAT
   payload: { inProgress },
 }));
 
-// Actions that change the slice
+// Actions that only change the store
 
 export const updateFilterByType = createAction(
   'CLIENT_LIST_UPDATE_FILTER',
@@ -67,9 +67,9 @@ export const updateSearchTerm = createAction<string>('CLIENT_LIST_UPDATE_SEARCH_
 const page = (users: ClientListUser[], total: number) => ({ payload: { users, total } });
 export const searchList = createAction('CLIENT_LIST_SAVE_RESULT', page);
 export const appendSearchList = createAction('CLIENT_LIST_APPEND_RESULT', page);
-/** There was no response, or the server rejected the request. */
+/** Dispatched if no response arrived, or if the server rejected the request. */
 export const loadingFailed = createAction('CLIENT_LIST_LOADING_FAILED');
-/** Also clears the name that was searched for. */
+/** Removes the search results, and the name that was searched for. */
 export const cleanSearchList = createAction('CLIENT_LIST_CLEAN_RESULT');
 
 export const updateLoadingByType = createAction('CLIENT_LIST_UPDATE_LOADING', (type: LoadingType, value: boolean) => ({

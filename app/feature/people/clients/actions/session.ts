@@ -3,15 +3,15 @@ import { createAction } from '@/core/store/action';
 import type { OpenMode, SessionState } from '@/feature/people/clients/types/session';
 
 /**
- * Starts, changes or ends a client's session: an argument that is left out is cleared. This is the only action that says that
- * the selected client changes. Slices with one user's data clear themselves on it, and running loads are cancelled
+ * Starts, changes or ends a session, in which a trainer works with a client's data. An argument that is left out is cleared.
+ * The selected client changes only with this action. So it clears the slices with one user's data, and cancels running loads
  * (`untilUserSwitched`).
  */
 export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',
   (userid?: number, type?: OpenMode, cachedUserId?: number) => ({ payload: { userid, type, cachedUserId } }),
 );
-/** Changes the session, but not the selected client. For example, it removes the client from the drawer. */
+/** Changes the session without changing the selected client, for example to remove the client from the drawer. */
 export const resumeSession = createAction<Omit<SessionState, 'inProgress'>>('RESUME_SESSION');
 export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
@@ -25,7 +25,7 @@ export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 export const openSession = createAction('OPEN_SESSION', (userid: number, type: OpenMode, tab?: string) => ({
   payload: { userid, type, tab },
 }));
-/** Returns to the trainer's own screens. The drawer keeps the client `cachedUserId`. */
+/** Returns to the trainer's own screens. The drawer still offers the client with the id `cachedUserId`. */
 export const closeSession = (cachedUserId?: number) => ({ type: 'CLOSE_SESSION' as const, cachedUserId });
 /** Selects the trainer's own data again. Works without a connection. */
 export const resetSession = (removeSession = false) => ({ type: 'RESET_SESSION' as const, removeSession });

@@ -6,7 +6,7 @@ import type { Trainer } from '@/feature/people/clients/types/trainers';
 /** Loads the first page of the business's trainers. */
 export const getTrainers = createAction('USER_TRAINERS_GET_TRAINERS');
 export const fetchMoreTrainers = createAction('USER_TRAINERS_FETCH_MORE_TRAINERS');
-/** An empty name ends the search. */
+/** Searches trainers by name. An empty name ends the search. */
 export const searchTrainerByName = createAction('USER_TRAINERS_SEARCH_TRAINERS', (name: string) => ({
   payload: { name },
 }));
@@ -18,7 +18,7 @@ export const fetchMoreTrainersByLocation = createAction(
   (locationID: number) => ({ payload: { locationID } }),
 );
 
-// Actions that change the slice
+// Actions that only change the store
 
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: Trainer[], total: number) => ({
   payload: { data, total },
@@ -46,7 +46,7 @@ export const appendTrainersByLocation = createAction(
   (locationID: number, users: Trainer[]) => ({ payload: { locationID, users } }),
 );
 
-/** An argument that is left out clears its selection. */
+/** Stores the selected location and trainer. An argument that is left out clears its selection. */
 export const updateLocationTrainer = createAction(
   'UPDATE_LOCATION_TRAINER',
   (locationID?: number | null, trainerID?: number | null) => ({ payload: { locationID, trainerID } }),

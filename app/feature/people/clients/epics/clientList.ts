@@ -85,15 +85,12 @@ const reloadRows = (getState: () => RootState, services: Services) => {
 
 const unableToLoad = (): Action[] => [loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)];
 
-/*
- * All requests fill the same list. So a new one cancels the last one and takes over its loading indicator. A search announces
- * itself with its term.
- */
+/* All requests fill the same list. So a new request cancels the last one and takes over its loading indicator. */
 
 const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
     ofType(searchClientByName),
-    // Applying a filter cancels a search that is still waiting.
+    // If the trainer applies a filter, a search that hasn't started yet is cancelled.
     switchMap(({ payload }) =>
       timer(QUIET).pipe(
         map(() => payload.name),
@@ -105,7 +102,7 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
       if (!name) return of(cleanSearchList(), inPlace(fetchFilterToClientList()));
       return isConnected().pipe(
         mergeMap((connected) => {
-          // Ends the loading indicator of the load that this search has replaced.
+          // Without a connection, ends the loading indicator of the load that this search has replaced.
           if (!connected) return of(showInfo('', dialogs.errorNoConnection), hideLoading());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
@@ -155,7 +152,7 @@ const nextPageEpic = pagesEpic({
   load: ({ start }, state, services) =>
     findRows({ start, count: PAGE }, state, services).pipe(
       map(({ users, total }) => ({ rows: users, total })),
-      // Without a response the list continues with the clients that the phone knows.
+      // If no response arrives, the list continues with the clients who are stored on the phone.
       catchError((failure) => {
         const own = state.clientList.searchTerm ? undefined : findOwnClients(state);
         if (!own || isFinalRefusal(failure)) throw failure;
@@ -164,7 +161,7 @@ const nextPageEpic = pagesEpic({
     ),
   store: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
-    // A newer load has taken over the loading indicator.
+    // Keeps the loading indicator on, because a newer load has replaced this one and uses it.
     if (isGivenUp) return [];
     return [
       ...(page ? [appendSearchList(page.rows, page.total ?? 0)] : []),

@@ -93,8 +93,7 @@ const enter = (
   );
 
 /**
- * Whether this opens the client's account. A trainer who is already in it leaves no screens, nor does one who only opens the
- * profile.
+ * True if the app switches to the client's account. False if the trainer is already in this account, or only opens the profile.
  */
 const isEntering = (
   { userid, type }: ReturnType<typeof openSession>['payload'],

@@ -42,7 +42,7 @@ export const userTrainersReducer = createReducer(initialState, (on) => {
     .addCase(actions.saveTrainersByLocation, ({ byLocation }, { payload: { locationID, users, total } }) => {
       byLocation[locationID] = { data: [...users], total };
     })
-    // A response can arrive after a sign-out has cleared the slice. Then the location has no list to append to.
+    // Ignores a response that arrives after a sign-out has cleared the stored trainers.
     .addCase(actions.appendTrainersByLocation, ({ byLocation }, { payload: { locationID, users } }) => {
       byLocation[locationID]?.data.push(...users);
     });

@@ -34,7 +34,7 @@ export const workingFilter = (state: State) => state.clientList?.filter ?? NO_FI
 export const appliedClientType = (state: State) => state.clientList?.clientType;
 export const getShowClientTypeMenu = (state: State) => state.clientList?.showClientTypeMenu ?? false;
 
-// The type of client
+// Selectors for the type of client
 
 const { PENDINGCLIENT, ACTIVECLIENT, ACTIVE_BASIC_MEMBER, ACTIVE_DIGITAL_COACHING } = FILTERCLIENTTYPE;
 
@@ -87,7 +87,7 @@ export const findOwnClients = (state: RootState): ClientListUser[] | undefined =
   return clients.length ? clients.filter(({ role }) => (role === ClientRole.Basic) === isBasic) : undefined;
 };
 
-/** Returns the clients to show until the response arrives, or if there is none. */
+/** Returns the clients to show until the response arrives, or if none arrives. */
 export const findHeldClients = (state: RootState): FoundClients | undefined => {
   const { hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
   if (searchList.length || (searchTerm && !hasFailed)) return { users: searchList, total: filterTotalFromServer };
@@ -106,7 +106,7 @@ export const getClientListMode = ({ clientList }: State): ClientListMode => {
   return getFilterBadgeCount(clientList.appliedFilter ?? NO_FILTER) ? CLIENT_LIST_MODE.FILTER : CLIENT_LIST_MODE.NORMAL;
 };
 
-// The title
+// Selectors for the title of the list
 
 const { allTrainers, mine } = strings.clientFilter;
 
@@ -129,11 +129,11 @@ export const getClientListHeader = (state: RootState): { title: string; subtitle
   return { title, subtitle: getFilterBadgeCount(others) && !trainer ? scope : trainerName };
 };
 
-// The rows
+// Selectors for the rows of the list
 
 /**
- * `undefined` if the profile was never loaded: a client who was opened offline has a profile with only the data of the list's
- * row, and without `timestamp`.
+ * Returns the time of a client's last sign-in as a text. `undefined` if the profile was never loaded: a client who was opened
+ * offline has only the data of the list's row, and no `timestamp`.
  */
 export const getLatestSignedIn = ({ latestSignedIn, timestamp }: UserProfile = {}) =>
   latestSignedIn || timestamp ? formatDateTime(latestSignedIn, true, true) : undefined;

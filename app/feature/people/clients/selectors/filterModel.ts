@@ -102,7 +102,7 @@ const offers: Offer[] = [
   { type: ROLE, level: StaffRole.Trainer, show: COACHED },
   { type: CHALLENGE, level: StaffRole.Trainer, show: ACTIVE },
 ];
-/** The front desk books and sells, but coaches nobody. */
+/** The filters for the front desk, which books and sells but coaches nobody. */
 const frontDeskKinds: NarrowingKind[] = [LOCATION, TRAINER, TAG, PURCHASE];
 
 const LEVELS: readonly unknown[] = Object.values(StaffRole);

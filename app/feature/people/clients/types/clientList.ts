@@ -92,15 +92,17 @@ export type ClientListState = {
   filterTotalFromServer: number;
   /** The latest results by their filter. Results of a search by name aren't included. */
   recent: Recent<FoundClients>;
-  /** At most one of these three flags is set. */
+  /** True while the whole list is loading. At most one of the three loading flags is set. */
   isLoading: boolean;
+  /** True while the list reloads after the trainer has pulled it down. */
   isRefeshing: boolean;
+  /** True while the next page is loading. */
   isLoadingMore: boolean;
-  /** The last request failed, so an empty list doesn't mean that there are no clients. */
+  /** True if the last request has failed. Then an empty list doesn't mean that there are no clients. */
   hasFailed: boolean;
-  /** The menu in the list's title is open. */
+  /** True while the menu in the list's title is open. */
   showClientTypeMenu: boolean;
-  /** A change of a client is being sent to the server. */
+  /** True while a change of a client is being sent to the server. */
   inProgress: boolean;
 };
 

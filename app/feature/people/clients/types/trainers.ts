@@ -14,9 +14,9 @@ export type UserTrainersState = {
   data: Trainer[];
   /** The number of all trainers. `null` until the first page is loaded. */
   total: number | null;
-  /** The first page is being loaded. */
+  /** True while the first page is loading. */
   isLoading: boolean;
-  /** A further page is being loaded. */
+  /** True while a further page is loading. */
   isAppending: boolean;
   /** The result of a search. Screens show it instead of `data` while `onSearch` is set. */
   searchList: Trainer[];

@@ -51,7 +51,7 @@ export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   };
   const uri = reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }));
   const shown = <WebPage {...page} onMessage={hear} uri={uri} />;
-  // Only a page that scrolls by itself can move the focused field above the keyboard.
+  // A page with input fields must scroll by itself. Otherwise it can't move the focused field above the keyboard.
   if (onSubmit) return <Foot style={styles.whole}>{shown}</Foot>;
   return (
     <ScrollView>

@@ -34,7 +34,7 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
 
   const remove = () => {
-    // Reads what the user has seen before the calendar's row is removed. The row is removed before the deletion, which restores
+    // Reads the form before its row is removed from the calendar. The row must be removed before the deletion, which restores
     // it if there is no connection.
     const state = getState();
     const seen = seenOf(state, { id, type: CalendarItemType.CustomForm }, getDailyCustomForm(id)(state));

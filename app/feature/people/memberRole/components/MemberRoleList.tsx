@@ -12,7 +12,7 @@ const COACHING = [ClientRole.FullAccess, ClientRole.FullAccessWithOneWayMessage,
 type Props = {
   onSelect: (role: ClientRole) => void;
   selectedRole?: ClientRole;
-  /** Shows only the types of coaching, without basic members. */
+  /** True if the list contains only the types of coaching, without basic members. */
   isFilterList?: boolean;
 };
 

@@ -65,7 +65,7 @@ export const ProfileFields = ({ form, rows }: { form: ProfileFormHandle; rows: P
     );
   };
   const choose = (field: PickedField, value: string | number) => {
-    // The selected province belongs to the old country.
+    // A new country clears the selected province, which belongs to the old country.
     const isAbroad = field === 'country' && value !== values.country;
     change({ ...(isAbroad && { province: '' }), [field]: value });
   };

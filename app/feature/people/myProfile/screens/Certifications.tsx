@@ -48,7 +48,7 @@ export const Certifications = () => {
     );
   };
 
-  // A removed custom certificate also disappears from this list.
+  // Asks first, because a removed custom certificate also disappears from this list.
   const askToRemove = (name: string) => showDeleteAlert(() => selectCertificate(name), undefined, name);
 
   const drawRow = (name: string, text: string, selected: boolean, press = selectCertificate) => (

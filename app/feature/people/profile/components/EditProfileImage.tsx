@@ -9,9 +9,9 @@ export type EditProfileImageProps = {
   id: number;
   profileIconUrl?: string;
   size?: PictureSize;
-  /** The picture can be replaced. */
+  /** True if the user can replace the picture. */
   editMode?: boolean;
-  /** A new picture is being uploaded. */
+  /** True while a new picture is being uploaded. */
   isUploading?: boolean;
 };
 

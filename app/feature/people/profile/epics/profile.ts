@@ -34,7 +34,7 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
       ]);
-      // Without any data, the profile of an unknown user would look empty. So it opens only with a connection.
+      // Without a connection, the profile of an unknown user would be empty. So it doesn't open then.
       return known.length || getState().userProfile[id] ? open$ : open$.pipe(ifConnected);
     }),
   );

@@ -49,7 +49,7 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
             return userService.getProfile$(file.userid).pipe(
               mergeMap(({ data: { usrProfile } }) => {
                 const now = usrProfile?.[0]?.profileIconUrl;
-                // A rejection by the server is a plain status code.
+                // If the server has rejected the picture, the failure is only a status code.
                 const isRefused = typeof failure === 'number';
                 return now && now !== before ? finish() : [uploadFailed({ id: file.id, isRefused })];
               }),

@@ -34,7 +34,9 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
   return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isNew)?.id));
 };
 
-/** If a new note was already sent with another text, it may have arrived. Then returns its id, so that it gets the new text. */
+/**
+ * Returns the id of a new note that was already sent with another text, if the server has it. This note then gets the new text.
+ */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
 
@@ -63,8 +65,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           mark: notes.map((one) => one.id),
           isShown: (known) => notes.some((one) => one.content === content && !known.includes(one.id)),
           find$: (known) => findNew$(note, { content, known }, services),
-          // A retried text has `before`, and `findArrived` has already looked for it. An equal text without `before` is another
-          // note.
+          // Doesn't search again for an earlier attempt: `findArrived` has already done this. Any other note with the same text
+          // is a different one.
           maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(

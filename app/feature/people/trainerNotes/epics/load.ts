@@ -54,7 +54,7 @@ const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
 const unableToLoad = () => [showInfo(error, errorRetrieve)];
-/** If the server refuses, the trainer may not see these notes any more. So they are removed. */
+/** Handles a failed load. If the server has refused it, the trainer may not see these notes any more, so they are removed. */
 const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
   return [
@@ -118,7 +118,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     }),
   );
 
-  /** Removing the filter needs no load, but a running load for the last filter must end. */
+  /** Removes the filter, and ends a running load for it. */
   const withoutFilter = (id: number, attachTo?: number | null) => {
     const { searchTerm, byId } = getState().notes;
     const next = searchTerm ? [getSearchedNotes(id, attachTo, searchTerm)] : [cleanSearchNoteListById(id)];
@@ -178,7 +178,7 @@ const nextPageEpic = pagesEpic({
       .getList$(userID, state.notes.searchTerm, getFilter(state), start)
       .pipe(map(({ data }) => ({ rows: data.trainerNotes, total: data.total }))),
   store: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
-    // The load that replaces this one has taken over the loading indicator.
+    // Keeps the loading indicator on, because a newer load has replaced this one and uses it.
     if (isGivenUp) return [];
     const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
     return [
@@ -212,7 +212,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        // Also true for a workout that is known to have no note.
+        // The second argument is also true for a workout that is known to have no note.
         inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),

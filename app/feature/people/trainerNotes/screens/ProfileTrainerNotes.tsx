@@ -76,7 +76,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     if (filter && isLoaded) {
       dispatch(inPlace(getFilteredNotes(userID, attachTo, filter)));
     } else {
-      // The filter was chosen for the last client.
+      // Removes the filter, because it was chosen for the last client.
       dispatch(resetNoteFilter());
       dispatch(inPlace(getTrainerNotes(userID)));
     }

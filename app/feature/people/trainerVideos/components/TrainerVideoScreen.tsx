@@ -52,7 +52,7 @@ type Props = {
   /** Explains what the video is for. */
   explanation: ReactNode;
   buttonText?: string;
-  /** The user can also choose a video from the device's library. */
+  /** True if the user can also choose a video from the device's library. */
   mayPick?: boolean;
   phone: { imageSource: ImageSourcePropType; imageStyle: ImageStyle; videoStyle: ViewStyle };
 };

@@ -37,7 +37,7 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const isLoading = useAppSelector(({ userTag }) => userTag.isLoading);
   const stored = tags?.user ?? NO_TAGS;
   const [term, setTerm] = useState('');
-  // A client can have a tag that the business has deleted since.
+  // The names of all tags to show. A client can have a tag that the business has deleted since.
   const names = [...new Set([...list.map(({ name }) => name), ...stored])];
   const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: 'userTags',

@@ -27,7 +27,7 @@ type Measures = {
   box: number;
   picture: number;
   fontSize: typeof badgeFontSize;
-  /** Distance from the top of the box. */
+  /** Distance between the upper edges of the badge and of its number. */
   numberTop: number;
   activity: number;
   activityTop: number;
@@ -55,7 +55,8 @@ const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: Number
   const { allowTotalRedesign } = useFeatureFlags();
   const themeColor = useTheme().accomplishment.badge.text?.color;
   const size = fontSize.size(value, allowTotalRedesign);
-  // A smaller number stays in the middle of the same space, so that it doesn't touch the badge's frame.
+  // The redesigned look has smaller numbers. Move them down by half the difference, so that they stay in the middle of the
+  // badge.
   const top = numberTop + (fontSize.size(value, false) - size) / 2;
   return (
     <NumericLabel
@@ -110,7 +111,7 @@ export const AccomplishmentMediumBadge = (props: Props) => <Badge {...props} mea
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   number: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
-  /** The redesigned look has no narrow font. So this makes three digits fit between the badge's borders. */
+  /** The redesigned look has no narrow font. So reduce the space between digits, to fit three of them on the badge. */
   narrow: { letterSpacing: -1.5, fontWeight: '500' },
   activity: { position: 'absolute', alignSelf: 'center', tintColor: colorTable.colors.green4 },
 });

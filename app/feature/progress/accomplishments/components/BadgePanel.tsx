@@ -31,7 +31,7 @@ export const calculateItemsFit = (windowWidth: number) =>
   );
 const { width } = Dimensions.get('window');
 const SHOWN = calculateItemsFit(width);
-/** In the redesigned look the card has margins of its own. */
+/** How many badges fit in the redesigned look. It has less space, because the badges are in a card with margins. */
 const SHOWN_IN_CARD = calculateItemsFit(width - 2 * SIDE);
 
 const BadgeList = ({ stats }: { stats: readonly AccomplishmentStat[] }) =>
@@ -54,7 +54,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
   const color = getAppBarTitleColor(useTheme());
   const { stats = [], inProgress, hasFailed } = accomplishmentStats;
   const shown = stats.slice(0, allowTotalRedesign ? SHOWN_IN_CARD : SHOWN);
-  // Shown only after a response, because before it there may be badges that aren't loaded.
+  // Until the response it isn't known whether the user has badges. So don't say before that there are none.
   const none = inProgress === false && (hasFailed ? badgesFailed : noBadges);
   const button = {
     accessibilityLabel: title,

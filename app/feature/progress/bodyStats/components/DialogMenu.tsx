@@ -23,7 +23,7 @@ type Props = {
   hideCommentButton?: boolean;
   /** True if the item was opened from a graph. Then the menu doesn't offer a graph. */
   isNavigatedFromGraph?: boolean;
-  /** True while there is no item. */
+  /** Hides the buttons while there is no item. */
   hidden?: boolean;
   /** Returns whether the given screen is the form that edits this item. */
   isLeavingEdit?: (screenName?: string) => boolean;

@@ -13,7 +13,7 @@ type Props = Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'onFocus'
   value?: string;
   unit?: string;
   valid?: boolean;
-  /** The last field closes the keyboard when it is submitted. Other fields keep it open for the next field. */
+  /** True for the form's last field, which closes the keyboard when it is submitted. Other fields keep the keyboard open. */
   lastInputField?: boolean;
   testID?: string;
   /** Ref of the text field. */

@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { total: number; text?: string; onEndAnimation?: () => void };
 
-/** Counts up to a number, then grows for a moment. */
+/** A text with a number that counts up to `total`, then grows for a moment. */
 export const AnimatedText = ({ total, text = '', onEndAnimation }: Props) => {
   const [count, setCount] = useState(0);
   const [phase] = useState(() => new Animated.Value(0));

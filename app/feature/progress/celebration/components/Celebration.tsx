@@ -15,14 +15,15 @@ import { isMotionReduced } from '@/platform/motion/motion';
 export type SummaryViewProps = SummaryProps & { close: () => void; onShare: () => void };
 
 type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
-  /** Both functions render nothing until the animation is over. */
+  /** Renders the badge, or nothing until the animation is over. */
   badge?: (isOver: boolean) => ReactNode;
+  /** Renders the content below the circle, or nothing until the animation is over. */
   children: (isOver: boolean) => ReactNode;
 };
 
 /**
- * After the circle's animation, the records fade in and the total grows for this time, in milliseconds. A picture for sharing
- * is taken after it.
+ * How long the records fade in and the total counts up after the circle's animation, in milliseconds. A picture for sharing is
+ * taken only after this time.
  */
 const SETTLING = 1700;
 
@@ -45,7 +46,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
     setCapturing(true);
     try {
       await settled.current;
-      // The user may have closed the summary meanwhile.
+      // The user may have closed the summary during the wait.
       if (!sharing.current) return;
       await sharing.current.capture();
       setSharing(true);

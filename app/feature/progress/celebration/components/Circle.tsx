@@ -10,8 +10,9 @@ import { isMotionReduced } from '@/platform/motion/motion';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** In milliseconds, also the next one. */
+/** How long the circle grows, in milliseconds. */
 const GROWING = 500;
+/** How long the animation in the circle plays, in milliseconds. */
 const PLAYING = 2500;
 /** If the user has chosen reduced motion, the animation shows only this frame. */
 const STILL = { start: 45, end: 46 };

@@ -17,7 +17,7 @@ type Props = {
   share?: () => void;
   showCloseIcon: boolean;
   showShareIcon: boolean;
-  /** For a header that isn't above the coloured circle. */
+  /** Makes the buttons readable where the coloured circle isn't behind the header. */
   shadow?: boolean;
 };
 

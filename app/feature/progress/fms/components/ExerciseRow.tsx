@@ -11,7 +11,7 @@ type Props = {
   onPlay: (test: FmsTest) => void;
 };
 
-/** A row with a test, its clearing test, and the final score of both. */
+/** A row with a test, the test for pain that belongs to it, and the final score of both. */
 export const ExerciseRow = ({ test, exercises, ...rest }: Props) => {
   const { clearingExercise, input } = test;
   const resultOf = ({ name }: FmsExerciseDef) => exercises.find(({ type }) => type === name);

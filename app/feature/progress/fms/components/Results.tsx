@@ -19,7 +19,7 @@ type Props = Pick<FmsRecord, 'type' | 'exercises' | 'score'> & {
   editing?: FmsEditing;
 };
 
-/** All tests of a movement screen with their scores. */
+/** All tests of a movement screening with their scores. */
 export const Results = ({ type, exercises, score, editing }: Props) => {
   const [playing, setPlaying] = useState<FmsTest>();
   const quality = defineQuality(

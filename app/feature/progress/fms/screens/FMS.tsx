@@ -25,7 +25,7 @@ const { addStats, fullTitle, modifiedTitle, options, types } = strings.fms;
 
 const isForm = (screenName?: string) => screenName === RouteNames.FMSEdit;
 
-/** Shows the results of a movement screen, or a button to enter them. */
+/** Shows the results of a movement screening, or a button to enter them. */
 export function FMS({ route: { params } }: ScreenProps<'FMS'>) {
   const { id, isNavigatedFromGraph = false } = params;
   const dispatch = useDispatch();

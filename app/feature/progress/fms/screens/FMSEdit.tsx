@@ -20,7 +20,7 @@ import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 const { navbar } = strings;
 const { commentPlaceholder, commentTitle } = strings.fms;
 
-/** The form for the scores of a movement screen. */
+/** The form for the scores of a movement screening. */
 export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
   const dispatch = useDispatch();
   const { entry: record, inProgress: isLoading, title, outcome } = useEntry(fmsEntries, params);

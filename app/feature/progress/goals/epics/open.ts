@@ -55,8 +55,8 @@ const transitionOf = (id?: number) => ({
 const findGoal = (state: RootState, userID: number, id?: number) =>
   getGoalsFromState(state, userID).find((goal) => goal.id === id);
 
-// Each of these epics resets the goal in the store before the form opens. `setAside` keeps the unsaved entries of the last form
-// until it is opened again.
+// The following epics reset the goal in the store before they open its form. `setAside` keeps the unsaved entries of the last
+// form until that form is opened again.
 
 const openCustomGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -116,7 +116,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
           goalType: getNutritionGoalType(goal),
         }),
         navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
-        // The estimate of the calories per day needs the client's profile.
+        // The form estimates the calories per day from the client's profile.
         getUserProfiles([userID]),
       ];
     }),

@@ -146,7 +146,7 @@ const updateProgressEpic: Epic = (actions, { getState }, { goalService, Navigati
       const isReached = progressPercent === 100;
       const showsAll = NavigationService.selectors.currentScreenName() === AllGoals;
       const viewed = User.id(getState());
-      // If another client has been selected meanwhile, the summary would look like that client's.
+      // Skip the summary if another client was selected meanwhile, because it would seem to be about that client.
       const celebrate = () => (User.id(getState()) === viewed ? [showSummaryCustomGoal()] : []);
       return goalService.setProgress$(id, progressPercent).pipe(
         mergeMap((): Action[] => [

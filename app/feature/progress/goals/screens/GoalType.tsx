@@ -23,7 +23,7 @@ export const GoalType = () => {
   const [chosen, setChosen] = useState(goalType);
 
   const close = () => {
-    // Skip this for the same type, because it would replace the macros that were set.
+    // Do nothing if the type is unchanged, because setting a type replaces the macros that the user has entered.
     if (chosen !== goalType) dispatch(updateGoalNutritionType(chosen));
     dispatch(navigateBack());
   };

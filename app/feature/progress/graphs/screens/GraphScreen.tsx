@@ -60,12 +60,12 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   );
   const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
 
-  // Reloaded also when the user returns from an entry, which may have changed, or returns to the app.
+  // Reload the graph also when the user returns to the app, or returns from an entry, which may have changed.
   const ask = useCallback(() => getGraphData({ graph, duration }), [graph, duration]);
   const { load } = useLoadInFront(ask, userID);
   useFocusEffect(useCallback(() => showGuide({ name: GUIDE_GRAPH }), []));
 
-  // Some entries are before the chart's first day, so that its line begins at the edge.
+  // `since` is before the chart's first day, so that the line begins at the chart's edge.
   const since = monthsAgo(duration);
   const entries = (loaded ?? nothing).filter(({ date }) => date >= since);
   const unit = shownUnitOf(graph, units);
@@ -86,7 +86,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
       <GraphHeader
         graph={graph}
         headerRight={
-          // The form for body stats has no field for a blood pressure.
+          // Hide the "Add" button for blood pressures, because the form for body stats has no field for them.
           !graph.tab &&
           graph.type !== 'bloodPressureSystolic' && (
             <PrimaryText

@@ -43,7 +43,10 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previewHabitProgress(false));
 
-/** Builds a day that was never opened from its calendar row and the list of habits. So it can be shown without a connection. */
+/**
+ * Builds a habit's day from its calendar row and the list of habits. So a day that was never opened can be shown without a
+ * connection.
+ */
 const findListedDay = (state: RootState, userID: number, id: number): HabitDailyItem | undefined => {
   const { data } = state.calendar;
   const day = [...data, ...state.xolThingsTodo.xolThingsTodoData].find(({ items }) =>
@@ -101,14 +104,16 @@ const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Stores the day's new status. The server may have given the day another id, so an open preview gets the new one. */
+/**
+ * Stores the day's new status. If the server has given the day another id, the open screen of that day gets the new id, too.
+ */
 const goOnWith = (
   item: HabitDailyItem,
   id: number,
   status: HabitStatus,
   { NavigationService: { selectors } }: Services,
 ) => {
-  // The preview may be open below another screen, so look for it in all routes.
+  // The day's screen may be behind another screen. So look for it in all routes.
   const isOpen = selectors.screenParams(RouteNames.PreviewHabit)()?.id === String(item.id);
   return [
     storeHabitByID(id, { ...item, id, status }),
@@ -137,7 +142,7 @@ const setStatus = (
     }),
     showSaveError((failure) => [
       ...(isNotThere(failure) ? [habitFailed(dailyItemID, ERRORS.ENTRY_DELETED)] : []),
-      // Reload the calendar, because it may already show the day as done.
+      // Reload the calendar, because it may already show the day as done although the save has failed.
       refreshCalendar(),
     ]),
     showProgress,
@@ -151,7 +156,7 @@ const completeHabitEpic: Epic = (actions, store, services) =>
       const { QlUsage, User } = services;
       const userID = User.id(store.getState());
       return setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
-        // If another client has been selected meanwhile, the summary would look like that client's.
+        // Skip the summary if another client was selected meanwhile, because it would seem to be about that client.
         ...(answer.id && User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
           type: item?.type,

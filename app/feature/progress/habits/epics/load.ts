@@ -107,7 +107,7 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
-  // These also load a list that could not be loaded when its screen opened.
+  // The following epics reload a list while its screen is open. So they also load a list whose first load has failed.
   reloadEpic(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
   reloadEpic([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
   reloadEpic([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),

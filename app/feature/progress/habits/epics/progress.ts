@@ -73,9 +73,9 @@ const openProgressCalendarForHabitEpic: Epic = (actions, { getState }, services)
   );
 
 /**
- * Loads the months that the calendar shows. The request is sent when the user stops paging, and each month is loaded only once
- * per opening. Requests run one after another. A waiting one loads the months that are shown when it starts, so months that the
- * user has left are skipped. Opening another habit or selecting another user cancels everything.
+ * Loads the months that the calendar shows, as soon as the user has stopped paging. Requests run one after another, and each
+ * month is loaded only once until the calendar is opened again. Opening another habit or selecting another user cancels all
+ * requests.
  */
 const getHabitCalendarByStartEndDateEpic: Epic = (actions, { getState }, { habitsService }) => {
   const load = (loaded: Set<string>) => {

@@ -84,7 +84,7 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
                 icon={navbarImages.streakGraph}
                 onPress={() => dispatch(openProgressCalendar(item))}
               />
-              {/* A habit from a program is changed in the program. */}
+              {/* A habit from a program can't be changed here, only in the program. */}
               {!habit?.fromProgram && <MoreButton onPress={openMenu} />}
             </>
           ),

@@ -10,7 +10,7 @@ import { SyncStyledBtn } from '@/feature/progress/healthSync/components/SyncStyl
 
 export type ConnectBlockProps = DeviceSyncProps & {
   isConnected: boolean;
-  /** Connects or disconnects. */
+  /** Connects the device or app, or disconnects it if it is connected. */
   onPress: () => void;
   connectButtonLabel?: string;
   /** Opens the shop for the devices. */

@@ -25,7 +25,7 @@ import { fetchHealthDays } from '@/feature/progress/healthSync/graphDays';
 import { updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
 
 const FIRST_DURATION = 3;
-/** Earlier than any health data. */
+/** A date before any health data, to find out whether the user has ever recorded some. */
 const LONG_AGO = '2000-01-01';
 
 const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
@@ -47,7 +47,7 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
 const loadGraphEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getHealthDataByGraphTypeAndEndDate),
-    // After a manual entry was saved, another type's graph may be open, or none.
+    // Ignore data of a type whose graph isn't open. A manual entry can request it.
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
     switchLoad(setGraphProgress, (asked) => {
       const { type, endDate } = asked.payload;
@@ -56,7 +56,7 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
       const userID = services.User.getClientContext(state);
       const window = getStartEndDateByNumberOfMonth(endDate, duration);
       const hasDays = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
-      // A window that is only partly loaded must not look complete.
+      // The loaded days stay visible only if they fill the whole window. Otherwise the graph would look complete.
       const isHeld = hasDays && since !== undefined && since <= window.startDate;
       const findEarlier = () =>
         fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(

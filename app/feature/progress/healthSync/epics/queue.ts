@@ -80,13 +80,13 @@ const deliver = ({ type, params }: HealthQueueData, services: Services): Observa
   }
 };
 
-/** In milliseconds. After a failure the queue waits for this time. */
+/** How long the queue waits after a failure, in milliseconds. */
 const PAUSE = 30_000;
 
 /** How often an item may fail while the server accepts others. After that it is removed from the queue. */
 const PATIENCE = 3;
 
-/** The actions that reload screens after data of a type was sent. */
+/** For each type of data: the action that reloads the screens that show it. */
 const refreshers = {
   GENERAL: updateHealthDataTiles,
   SLEEP: updateHealthDataTiles,
@@ -95,9 +95,8 @@ const refreshers = {
 };
 
 /**
- * Sends the queued items one after another, the oldest first, so that an older total of a day never replaces a newer one. After
- * a failure other items go first, but none with the same `nameOf`. `processingIDs` only informs other code. After a restart it
- * may contain items that aren't being sent.
+ * Sends the queued items one after another, the oldest first, so that an older total of a day never replaces a newer one. If an
+ * item fails, other items go first, but none that sets the same data (see `nameOf`).
  */
 const sendEpic: Epic = (actions, store, services) => {
   const online = actions.pipe(
@@ -107,9 +106,12 @@ const sendEpic: Epic = (actions, store, services) => {
   const { dispatch, getState } = store;
 
   let taken = 0;
-  /** For each failed item: the number of failures, and how many items the server had accepted at the last one. */
+  /** For each failed item: how often it has failed, and how many items the server had accepted by the last failure. */
   const failures = new Map<string, { times: number; taken: number }>();
-  /** Returns whether to give up an item. A failure counts only if the server has accepted other items since the last one. */
+  /**
+   * Returns whether to give up an item. A failure counts only if the server has accepted other items since the previous one.
+   * Otherwise the server itself may have a problem.
+   */
   const isHopeless = (id: string) => {
     const last = failures.get(id) ?? { times: 0, taken: -1 };
     const times = last.times + (taken > last.taken ? 1 : 0);
@@ -149,7 +151,7 @@ const sendEpic: Epic = (actions, store, services) => {
         }),
         catchError((failure) => {
           traceFailure(failure);
-          // The server would reject the item each time, and the other items would wait for ever.
+          // Remove an item that the server will never accept. Otherwise it would block all other items.
           const isUndecided = !isFinalRefusal(failure);
           if (isUndecided && !isHopeless(item.id)) {
             setAside.add(nameOf(item.data));
@@ -157,7 +159,7 @@ const sendEpic: Epic = (actions, store, services) => {
             return merge(timer(PAUSE), online).pipe(take(1));
           }
           dispatch(removeItemToQueueStore(item.id));
-          // Forget that the record was read, so that a later sync reads it again.
+          // The server may accept the record later. So forget that it was read, and let a later sync read it again.
           if (isUndecided && item.externalID) dispatch(deleteSyncedRecord({ id: item.externalID }));
           return of(undefined);
         }),

@@ -3,8 +3,8 @@ import { clearData } from '@/core/appEvents/actions';
 import { type Epic, ofType } from '@/core/store/epics';
 
 /**
- * Cancels all running reads of an epic when the store is disconnected or the user signs out, then starts the epic again.
- * Otherwise a request of one user could connect the store for the next one.
+ * Cancels all running reads of an epic when the health store is disconnected or the user signs out, then starts the epic again.
+ * Otherwise a request of one user could connect the health store for the next user.
  */
 export const untilDisconnected =
   (disconnect: { type: string }, epic: Epic): Epic =>

@@ -11,7 +11,7 @@ import type { HealthConnectState } from '@/feature/progress/healthSync/types';
 
 const initialState: HealthConnectState = { syncedRecords: {}, lastCleanupDate: '', changesToken: '' };
 
-/** In days. Records are remembered for longer than any sync goes back. */
+/** How long read records are remembered, in days. No sync goes back that far, so no record is sent twice. */
 const REMEMBERED = 30;
 
 export const healthConnectReducer = createReducer(initialState, (on) =>

@@ -26,7 +26,7 @@ const initialState: HealthDataState = {
   isPairedWatch: false,
 };
 
-/** In days. Readings are remembered for longer than any sync goes back. */
+/** How long sent readings are remembered, in days. No sync goes back that far, so no reading is sent twice. */
 const REMEMBERED = 30;
 
 export const healthDataReducer = createReducer(initialState, (on) =>
@@ -51,7 +51,7 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     .addCase(healthDataItemAdded, (state, { payload }) => {
       const readings = readingsOf(payload);
       if (!readings.length) return;
-      // Calculated from the reading's time, because the phone's clock may be wrong.
+      // Count back from the reading's time and not from now, because the phone's clock may be wrong.
       const oldest = convertToUtc(dayjs.utc(readings[0][1]).subtract(REMEMBERED, 'day'));
       const added = Object.fromEntries(readings);
       const kept = Object.entries(state.delivered).filter(([text, time]) => time > oldest && !(text in added));
@@ -61,7 +61,7 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     .addCase(isPairedWatch, (state, { payload }) => {
       state.isPairedWatch = payload.isPaired;
     })
-    // The app was closed meanwhile, so no request is running any more.
+    // After a restart of the app no request is running any more. So clear `processingIDs`.
     .addCase(restoreHealthData, (state, { payload }) => ({
       ...state,
       ...payload.restoreData,

@@ -44,7 +44,7 @@ export const mfpReducer = createReducer(noMfp, (on) =>
     .addCase(storeMfpStatus, (state, { payload }) => ({
       ...state,
       ...payload,
-      // If the account isn't connected, remove the error.
+      // Remove the error if the account isn't connected any more.
       mfpSyncErrorFlag: payload.connected && state.mfpSyncErrorFlag,
     }))
     .addCase(changeMfpDiaryShare, (state, { payload }) => ({ ...state, ...payload }))

@@ -37,7 +37,7 @@ const remember = (state: SelectedGraphState) => {
 export const selectedGraphReducer = createReducer(noGraph, (on) => {
   on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload, hasFailed: false }))
     .addCase(updateGraphData, (state, { payload: { data, window } }) => {
-      // There is no data for future days, so the loaded range can begin with today.
+      // If no days are loaded yet, the loaded range begins with today, because future days have no data.
       const { dataByDate, since = getCurrentDate() } = state;
       if (window && window.startDate < since && daysBetween(window.endDate, since) <= 1) state.since = window.startDate;
       for (const date of Object.keys(dataByDate)) {
@@ -59,8 +59,7 @@ export const selectedGraphReducer = createReducer(noGraph, (on) => {
     })
     .addCase(dayChanged, (state, { payload: { today, before } }) => {
       const { endDate = '' } = state;
-      // If the graph shows the current day, it moves on to the new day when the data is loaded. Other days were chosen by the
-      // user.
+      // If the graph shows the current day, it moves on to the new day. Otherwise the user has chosen the days, so they stay.
       if (before <= endDate && endDate < today) state.endDate = today;
     })
     .addCase(resetGraph, ({ recent }, { payload: { key } }) => ({

@@ -64,7 +64,10 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
   );
 };
 
-/** Cancels a load of older days when a day is opened. This replaces the list, and the older days may not fit to the new one. */
+/**
+ * Cancels a load of older days when a day is opened. Opening a day replaces the list, so the older days may not fit to it any
+ * more.
+ */
 const whileListed = (actions: Parameters<Epic>[0]) => takeUntil<PhotoDay[]>(actions.pipe(ofType(openPhoto)));
 
 const loadMoreEpic = pagesEpic({

@@ -52,7 +52,8 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
               const pose = nameOf(photo.pose);
               const text = strings.photos.dialog[pose];
               return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text)).pipe(
-                // Perhaps only the response got lost. In that case the day now has another photo for this pose.
+                // Perhaps only the response got lost. If the day now has another photo for this pose, the upload was
+                // successful.
                 catchError((failure) =>
                   getDay$().pipe(
                     catchError(() =>

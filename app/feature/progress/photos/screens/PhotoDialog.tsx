@@ -88,15 +88,15 @@ export const PhotoDialog = ({ route: { params } }: ScreenProps<'PhotoDialog'>) =
 
   const isItem = (item: { id: number; type: string }) => item.type === type && String(item.id) === id;
   const found = useAppSelector(({ calendar }) => calendar.data.find(({ items }) => items.some(isItem))?.date);
-  // Follow the item to another day if it is moved. Keep the date when it disappears, because a plan is removed once its photos
-  // are taken.
+  // If the item is moved to another day, show that day. If the item disappears, keep the date, because a plan is removed as
+  // soon as its photos are taken.
   const [date, setDate] = useState(params.date);
   if (found && found !== date) setDate(found);
   const isTracked = useAppSelector(({ calendar }) => {
     const day = calendar.data.find((one) => one.date === date);
     return type === Photo || !!day?.items.some((item) => item.type === Photo && item.status === 'tracked');
   });
-  // Keeps the gallery open between the upload and the reload of the calendar. Otherwise the plan would be shown again.
+  // Keep the gallery open after the upload until the calendar is reloaded. Otherwise the plan would be shown again.
   const [hasTaken, setTaken] = useState(false);
   const isLoading = useAppSelector((state) => Photos.inProgress(state, userID) || state.calendar.isLoading);
 

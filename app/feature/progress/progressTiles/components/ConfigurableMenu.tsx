@@ -17,11 +17,11 @@ type Props = {
 
 const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolean }) => {
   const { height } = useWindowDimensions();
-  // The home may be reloaded while this list is open. The list keeps the order with which it was opened.
+  // Keep the order with which this list was opened, because the home may be reloaded meanwhile.
   const [before] = useState(data);
   const [sections, setSections] = useState(before);
   const isMoved = visible && !isEqual(sections, before);
-  // This component opens a window above the screens, which contains the list.
+  // `isOverScreens` is needed because this list is in a window above the screens.
   const leaveFor = useUnsaved(() => isMoved, { isOverScreens: visible });
   return (
     <PickerWrapper
@@ -43,7 +43,7 @@ const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolea
 
 /** A dialog for arranging the home's tiles. The new order is applied when the user saves it. */
 export const ConfigurableMenu = ({ visible = false, ...props }: Props & { visible?: boolean }) => {
-  // The list keeps the order that the user has made. A new key for each opening resets it.
+  // The list keeps the order that the user has made. Change its key at each opening, so that it starts with the saved order.
   const [openings, setOpenings] = useState(0);
   const [wasVisible, setWasVisible] = useState(false);
   if (visible !== wasVisible) {

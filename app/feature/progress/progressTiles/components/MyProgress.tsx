@@ -28,12 +28,12 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 
-/** How much of the screen's lower end can be covered by the tab bar and the buttons above it. */
+/** The height of the area at the bottom of the screen that the tab bar and the buttons above it can cover. */
 const COVERED = 200;
 
 /**
- * Shows a hint about arranging tiles if the button is visible. This is a component of its own, because the window's height
- * changes with Android's keyboard, which would render all tiles again.
+ * Shows a hint about arranging tiles if the button is visible. This component renders again whenever the keyboard changes the
+ * window's height. It is separate, so that the tiles don't render again, too.
  */
 const ArrangeGuide = ({ button }: { button: RefObject<View | null> }) => {
   const { height } = useWindowDimensions();

@@ -24,9 +24,13 @@ import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 const QUIET = 1000;
 
-/** Waits for a second without further requests, because partner apps can request a reload at the same time as the user. */
+/**
+ * Reloads the home after a second without further requests, because partner apps can request a reload at the same time as the
+ * user.
+ */
 export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
-  // Reload also when the user returns after hours or days. At a start the home requests its data itself.
+  // Reload the home also when the user returns to the app after hours or days. When the app starts, the home requests its data
+  // itself.
   const returns = actions.pipe(
     ofType(fullRefreshApp),
     filter(({ payload }) => Boolean(payload.nextAppState) && User.isClientSession(getState())),
@@ -56,8 +60,8 @@ export const returnEpic: Epic = (actions, { getState }, { User }) =>
   );
 
 /**
- * Loads the clubs and classes. The redesigned look also needs those of the classic look, because the add menu, the shop and
- * notifications use them.
+ * Loads the clubs and classes. The redesigned look also loads the data of the classic look, because the add menu, the shop and
+ * notifications use it.
  */
 const loadClub = (isRedesigned: boolean) =>
   [classActions, ...(isRedesigned ? [xolClassActions] : [])].flatMap((actions) => [

@@ -47,7 +47,7 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
     ofType(getDashConfigration),
     exhaustMap(() =>
       userService.getDashConfiguration$(User.id(getState())).pipe(
-        // If a save ends during this load, the response may contain the old order. So drop it.
+        // If the user has saved a new order during this load, the response may contain the old one. So ignore it.
         takeUntil(actions.pipe(ofType(dashboardStoreTilesConfiguration))),
         mergeMap(({ data }) => showTiles(data?.tiles ?? null)),
         // After a failure, keep the client's own order if it is known.
@@ -69,7 +69,8 @@ export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, use
     mergeMap(({ payload }) => {
       const state = getState();
       const userID = User.id(state);
-      // A client doesn't see the tile for movement screens, which the trainer has added. So keep it.
+      // Clients don't see the tile for movement screenings, so it is missing in the order that they save. Keep it for the
+      // trainer.
       const seen = getTilesConfigurationState(state) ?? [];
       const isKept = User.isClient(state) && has(seen, TILES.fmsScore) && !has(payload.tiles, TILES.fmsScore);
       const edited = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;

@@ -6,7 +6,7 @@ import { parseDate } from '@/feature/purchases/paymentInfo/history';
 
 const { due, firstDue, payments } = strings.convertProspect;
 
-/** A recurring payment of a new member: its amount, how many payments there are, and the date of the first. */
+/** A recurring payment of a new member: its amount, the number of payments, and the date of the first payment. */
 export const SchedulePayments = ({ schedulePayment }: { schedulePayment: PlanSchedulePayment }) => {
   const { numberOfPayments, profitCenter, scheduleAmount, scheduleDueDate } = schedulePayment;
   const { allowTotalRedesign } = useFeatureFlags();

@@ -52,7 +52,7 @@ const welcome = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Serv
     ],
     [showInfo(confirmationTitle, confirmationDescription)],
   ),
-  // After the navigation, because the checkout would otherwise be visible without the entered data.
+  // Deletes the entries only after the navigation, because the checkout would otherwise be visible without them.
   endJoining(),
   getMembership(),
   getXOLPaymentMethods(),
@@ -78,7 +78,7 @@ export const convertEpic: Epic = (actions, store, services) => {
       const joined$ = readProfile$(services, userID).pipe(
         catchFailure({}),
         mergeMap((profile) => [
-          // `null` and not left out: the profile is merged, so a missing field would leave the user a guest.
+          // The profile is merged into the stored one, so a missing `prospect` would leave the user a guest. `null` removes it.
           userProfileAssign(userID, { ...profile, prospect: null }),
           qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
           ...welcome(leave, store.getState(), services),
@@ -93,8 +93,8 @@ export const convertEpic: Epic = (actions, store, services) => {
           asked,
           name: getPlanById(store.getState(), paymentPlanId)?.planName,
           subjects: ['membership'],
-          // The guest may have joined on another phone or at the desk. Reads the membership for that, because the profile shows
-          // a member only by a missing field.
+          // Checks whether the guest has joined on another phone or at the desk. Uses the membership, because it has a field
+          // for this. In the profile, only a missing field shows it.
           record$: () =>
             membershipService
               .getKnownMembership$('isProspect')

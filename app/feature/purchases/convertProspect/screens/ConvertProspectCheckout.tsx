@@ -63,7 +63,8 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
   const isRecurring = hasRecurringPayments(plan);
-  // The payment method may have been entered for another plan, which accepts other kinds.
+  // A plan with this `paymentMethod` doesn't accept the entered card or bank account, which may have been entered for another
+  // plan.
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 

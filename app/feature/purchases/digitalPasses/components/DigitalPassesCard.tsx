@@ -18,7 +18,9 @@ import { BrandingImage } from '@/ui/navbar/BrandingImage';
 import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The club's logo, or its name if there is no logo. The logo is designed for the colour of the app bar. */
+/**
+ * The club's logo, or its name if there is no logo. The logo is designed for the app bar, so uses the same background colour.
+ */
 const Club = () => {
   const backgroundColor = getAppBarColor(useTheme());
   const name = useAppSelector((state) => Group.settings(state)?.groupName);

@@ -21,7 +21,7 @@ type Props = { barcode: string; hasTimer: boolean };
 /** The member's number as a QR code. The code expires soon, so that a photo of it can't be used later. */
 export const PassQRCode = ({ barcode, hasTimer }: Props) => {
   const membership = useAppSelector(getMembership);
-  // The code depends on the stored membership only, so a member at the door doesn't wait for a reload.
+  // Doesn't wait for a reload, because the code depends only on the stored membership and the member is at the door.
   const isLoading = useAppSelector(inProgress) && !membership;
   const { madeAt, left } = useRenewedTime(getBarcodeTime(membership?.barcodeValidityMinutes), hasTimer);
   const [size, setSize] = useState(0);
@@ -49,7 +49,7 @@ export const PassQRCode = ({ barcode, hasTimer }: Props) => {
 
 const styles = StyleSheet.create({
   code: {
-    // Not `width: '100%'` with `maxWidth: 272`: phones would calculate the height from the full width.
+    // With `width: '100%'` and `maxWidth: 272`, phones would calculate the height from the full width.
     width: 272,
     maxWidth: '100%',
     aspectRatio: 1,

@@ -8,7 +8,7 @@ export const useCanAddPasses = () => {
   const isAllowed = useAppSelector(Group.isAddToWalletAllowed);
   const [isPossible, setPossible] = useState(false);
   useEffect(() => {
-    // A phone that can't answer has no wallet.
+    // If the check fails, the phone has no wallet.
     wallet.canAddPasses().then(setPossible, () => undefined);
   }, []);
   return isAllowed && isPossible;

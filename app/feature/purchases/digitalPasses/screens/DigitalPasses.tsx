@@ -22,13 +22,16 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** The screen with the member's access card. It has nothing else that a scanner could read, and stays in portrait mode. */
+/**
+ * The screen with the member's access card. Shows no other code, because the club's scanner could read that one. Stays in
+ * portrait mode.
+ */
 export const DigitalPasses = () => {
   const dispatch = useDispatch();
   const canAddPass = useCanAddPasses();
   const isAdding = useAppSelector(isLoading);
   useEffect(() => {
-    // The pass doesn't need the membership, so it is visible during the load, also without a connection.
+    // Loads silently, because the pass can be shown without the membership and without a connection.
     dispatch(inPlace(getMembership()));
   }, [dispatch]);
   useEffect(() => {

@@ -10,7 +10,7 @@ import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
 import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
-/** Whether the action reloads the membership. That load uses the same loading indicator. */
+/** Whether the action reloads the membership. Reloads show and hide the same loading indicator. */
 const isLoading = (action: Action) => getMembership.match(action) || reloadOpenScreens.match(action);
 
 /**
@@ -31,8 +31,8 @@ export const showFailure = (title: string) => (failure: unknown) => {
 };
 
 /**
- * Ends the request that loads the details of a change. For a silent reload the old details stay on screen, and only a refusal
- * by the server is reported. After a press, shows the loading indicator and reports every failure.
+ * Handles the loading indicator and the errors of a request for the details of a change, such as a freeze. A silent reload
+ * shows no indicator and reports only a refusal by the server.
  */
 export const begin =
   (asked: Action, onFailure: (failure: unknown) => Action[]) =>
@@ -42,8 +42,8 @@ export const begin =
       : details$.pipe(answerFailure(onFailure), withLoader, ifConnected);
 
 /**
- * `exhaustMap` for loads that end with `begin`: drops a second press. A press replaces a silent load, which the user can't see.
- * A silent load never replaces a press.
+ * For requests that use `begin`. While the request of a press is pending, ignores further presses and silent loads. A press
+ * replaces a silent load.
  */
 export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Observable<Action>) => {
   let isPressed = false;

@@ -50,7 +50,7 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
   );
 };
 
-/** The membership was cancelled. Only the confirmation e-mail couldn't be sent. */
+/** Whether the membership was cancelled although the server sent an error: only the confirmation e-mail failed. */
 const isCancelledAnyway = (code?: number) =>
   code === RefusalCode.cancelEmailFailed || code === RefusalCode.cancelNoEmail;
 
@@ -70,7 +70,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: texts.title,
-          // The total includes the dues, so a payment of the dues counts as the same payment.
+          // The cost of the cancellation includes the dues. So an earlier payment of the dues may be for the same thing.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>
             membershipService.getKnownMembership$('membershipStatus').pipe(
@@ -134,6 +134,6 @@ export const cancelEpics = combineEpics(
   getMemberCancelDetailsEpic,
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
-  // The cost and the last day depend on the day of the cancellation, so reload them.
+  // Reloads the cost and the last day, because they depend on the day of the cancellation.
   reloadEpic([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
 );

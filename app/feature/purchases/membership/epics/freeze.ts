@@ -108,7 +108,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: strings.membership.moreMenu.freeze,
-          // A freeze with another duration is another change.
+          // Contains the duration, because a freeze with another duration isn't the same purchase.
           subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>
             membershipService.getKnownMembership$('isFrozen').pipe(
@@ -193,7 +193,7 @@ export const freezeEpics = combineEpics(
   selfFreezeEpic,
   goToUnfreezeMembershipScreenEpic,
   unfreezeMembershipEpic,
-  // These screens show dates that depend on the day on which the member confirms, so reload them.
+  // Reloads the dates on this screen, because they depend on the day on which the member confirms.
   reloadEpic([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
     goToSelfFreezeConfirmation(duration, reason),
   ),

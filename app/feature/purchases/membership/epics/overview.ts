@@ -23,8 +23,8 @@ import { documentsPath } from '@/platform/files/files';
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
 
 /**
- * The newest load wins. A silent load never reports its failure, also if the phone holds no membership yet: the pass for the club's
- * door is shown without one.
+ * A new load replaces the current one. A silent load never reports a failure, because the access card is shown even without a
+ * membership.
  */
 const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
@@ -34,8 +34,8 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
       const showFailure = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /**
-       * Keeps the lower overdue amount if the invoices can't be loaded: the record is updated later than the invoices, and may
-       * still contain an amount that is paid.
+       * Used if the invoices can't be loaded. Returns the lower one of the stored and the new overdue amount, because the new
+       * record may still contain an amount that is already paid.
        */
       const keepOverdue = (membership: MembershipDetails) => {
         const seen = getSeenMembership(getState());
@@ -46,7 +46,7 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
         mergeMap((membership) =>
           membershipService
             .correctOverdue$(membership)
-            // If the club refuses to send its invoices, only the record says what is overdue.
+            // If the club refuses to send its invoices, uses the overdue amount of the membership record.
             .pipe(answerFailure((failure) => [isFinalRefusal(failure) ? membership : keepOverdue(membership)])),
         ),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),

@@ -35,8 +35,8 @@ const { inYourName, membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
 /**
- * The newest list wins. An invalid promo code leaves the list as it is. Guests open the plans before their membership was ever loaded.
- * It is loaded afterwards, because it holds the club's name and what is overdue.
+ * A new load replaces the current one. An invalid promo code doesn't change the list. If the membership isn't loaded yet, as
+ * for guests, loads it too: it contains the club's name and the overdue amount.
  */
 const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
@@ -46,7 +46,7 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
       const held = getHeldPlans(getState());
       const page$ = membershipService.getMembershipPlans$({
         start: 0,
-        // A silent load must not remove plans from later pages: the user may be buying one.
+        // A silent load requests all plans that are in the list, because the user may be buying one of the last.
         count: Math.max(isInPlace(asked) ? (held?.length ?? 0) : 0, PAGE),
         ...(promoCode && { promocode: promoCode }),
       });
@@ -67,7 +67,7 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
             ],
           }),
         ),
-        // Both loads have the same loading indicator, so the second one waits for the first.
+        // Loads the membership after the plans, because both loads use the same loading indicator.
         defer(() => (getSeenMembership(getState()) ? EMPTY : of(inPlace(getMembership())))),
       );
     }),
@@ -88,7 +88,7 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
           map((page) =>
             appendMembershipPlans({ ...page, plans: page.plans.filter(({ planId }) => !held.has(planId)) }),
           ),
-          // Drops the page if the list was replaced meanwhile.
+          // Drops this page if the whole list was loaded again since the request.
           takeUntil(actions.pipe(ofType(saveMembershipPlans))),
           catchFailure(),
           startWithEndWith(toggleMoreLoading(true), toggleMoreLoading(false)),
@@ -131,7 +131,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
               }),
             ),
           adds: 1,
-          // The new plan may begin next month, so the membership doesn't show it yet.
+          // Also searches the payment history, because the membership doesn't show a new plan that begins next month.
           isInBooks: true,
           amount: getDueToday(state, planId),
           check$: () => checkPlanPrice$(planId, state, services),
@@ -144,7 +144,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                 backTo(
                   isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
                 ),
-                // The screens below still show the old plan.
+                // Also closes the list of plans, because it still shows the old plan.
                 navigateBack(),
                 navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
               ],

@@ -59,11 +59,11 @@ const Cards = () => (
 );
 
 const claim = 'top.postMessage("scrolledToBottom", "*")';
-/** A page that sends the same message as the end of the text does. */
+/** Another page that claims that the user has read the text to the end. */
 const elsewhere = `data:text/html,<p>Elsewhere</p><script>${claim.replaceAll('"', '`')}</script>`;
 /**
- * A club's text may contain an unclosed comment that hides the rest, scripts, and ways to load another page in the frame. The
- * link is in a shadow root, so that a search through the text doesn't find it but a press in the page does.
+ * Texts with everything that can go wrong in a club's text: scripts, links that load another page in the frame, and an unclosed
+ * comment that hides the rest. The link is in a shadow root, where a press finds it but a search through the text doesn't.
  */
 const terms = {
   short: `<p>Bring a towel.</p><script>${claim}</script>`,

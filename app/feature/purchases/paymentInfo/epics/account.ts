@@ -22,14 +22,14 @@ import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
 const getAccountEpic: Epic = (actions, { getState }, { paymentInfoService, Payment }) =>
   actions.pipe(
-    // Users stay signed in for months. The business may enable payments in that time.
+    // Checks this again when the app is opened, because the business may enable payments while the user stays signed in.
     ofType(settingsSetupComplete, refreshPaymentAccount, fullRefreshApp, resumeApp),
     switchMap(() =>
       paymentInfoService.getAccount().pipe(
         mergeMap((account) => {
           const status = Payment.paymentStatus(account);
           const settings = [savePaymentSettings(status, account.stripePublishKey), refreshCurrency()];
-          // Only the first time: later the screens that show the card load it themselves.
+          // Loads the card only when payments become enabled. Later, the screens that show the card load it themselves.
           const isNew = Payment.enabled(status) && !Payment.isPaymentEnabled(getState());
           return isNew ? [...settings, getCard()] : settings;
         }),
@@ -44,7 +44,7 @@ const getCurrenciesEpic: Epic = (actions, _store, { paymentInfoService }) =>
     switchMap(() => paymentInfoService.getAllCurrencies$().pipe(map(saveCurrencies), catchFailure())),
   );
 
-/** If the user has several cards, the first one pays. */
+/** Loads the card that pays. If the user has several, that is the first one. */
 const getCardEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getCard),
@@ -90,7 +90,7 @@ export const accountEpics = combineEpics(
   getAccountEpic,
   getCurrenciesEpic,
   getCardEpic,
-  // The card is entered outside the app, so reload it.
+  // Reloads the card when the user comes back to its screen, because it is entered outside the app.
   reloadEpic([RouteNames.PaymentInfo], () => getCard()),
   openPaymentInfoEpic,
   openPaymentHistoryEpic,

@@ -21,7 +21,10 @@ import { getPaginationPaymentHistoryRange, withOlder, withoutHeld } from '@/feat
 import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
 import type { HistoryPage, PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
-/** Stops after about ten years, in case the server always says that there is more. */
+/**
+ * The number of empty periods after which the search stops. That is about ten years, in case the server always says that there
+ * is more.
+ */
 const MOST_EMPTY = 20;
 
 type Found<Entry> = Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>;

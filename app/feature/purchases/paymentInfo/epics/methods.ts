@@ -32,10 +32,7 @@ const texts = strings.paymentInfo;
 
 type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
-/**
- * The newest list wins. Every change loads it again, with a loading indicator over the outdated list. If that load fails, the
- * checkouts stay locked until a later one succeeds.
- */
+/** A new load replaces the current one. Every change loads the list again, with a loading indicator over the outdated list. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, Payment, User }) =>
   actions.pipe(
     ofType(getXOLPaymentMethods),
@@ -61,7 +58,7 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
     }),
   );
 
-/** The membership dues are paid with this method from now on. */
+/** Selects the payment method that pays the membership dues. */
 const setPrimaryPaymentMethodEpic: Epic = (
   actions,
   { getState },

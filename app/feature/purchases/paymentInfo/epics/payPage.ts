@@ -47,7 +47,10 @@ const invalid: Record<number, string | undefined> = {
   [RefusalCode.clubPayerLastNameInvalid]: lastNameInvalid,
 };
 
-/** Closes the page after a refusal too, because its entries can't be sent a second time. */
+/**
+ * Stores the payment method that was entered on the pay page. Closes the page after a refusal too, because its entries can't be
+ * sent a second time.
+ */
 const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) => {
   const { paymentInfoService, Payment, RouteNames } = services;
   const closePage = () => closeScreenOf(undefined, [RouteNames.AddXOLPaymentMethod], services);
@@ -55,7 +58,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
     ofType(updatePrimaryPaymentMethod),
     changeMethods(services, {
       send: ({ payload: { transactionId } }) => {
-        // Without the old list, the new method can't be found in the new one.
+        // To find the new method, the new list is compared with the old one. That works only if the old list was loaded.
         const isKnown = !Payment.areMethodsMissing(getState());
         const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
         return paymentInfoService.assignPaymentMethodByTransactionID$(transactionId, {
@@ -75,7 +78,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
   );
 };
 
-/** A payment method that is added at a checkout is selected there. */
+/** Selects a new payment method at the checkout where it was added. */
 const payWithAddedEpic: Epic = (actions, { getState }, services) => {
   const { Payment, RouteNames, User } = services;
   return actions.pipe(
@@ -96,7 +99,7 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
             filter(({ payload }) => payload.screenType === screenType),
           ),
         ),
-        // If the request failed, the next list may belong to another user.
+        // Ignores the list of another user, who may have signed in after the request failed.
         mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
         filter(({ accountInfoId }) => !held.includes(accountInfoId)),
         mergeMap((method) => {

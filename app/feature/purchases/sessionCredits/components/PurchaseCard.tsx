@@ -43,7 +43,7 @@ const Facts = ({ facts }: { facts: Fact[] }) => {
 
 type Props = {
   purchase: ProductSubscription;
-  /** Only the buyer gets a menu. */
+  /** Opens the menu of the purchase. Set only for the buyer. */
   openMenu?: (purchase: ProductSubscription) => void;
 };
 

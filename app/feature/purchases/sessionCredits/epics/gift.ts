@@ -69,8 +69,8 @@ const clientsOf = ({ results = [] }: Given) => idsOf(results, Success);
 const isGiven = (answer: Given) => !answer.isUnconfirmed && clientsOf(answer).length > 0;
 
 /**
- * Returns to the screen from which the trainer came: the client's profile, or the screen below the choice between an offer and
- * credits. That screen may be another one than the appointment, because the form of a series is already closed.
+ * Returns to the screen from which the trainer came: the client's profile, or the screen behind the choice between an offer and
+ * credits. For a series of appointments, that isn't the appointment, because its form is already closed.
  */
 const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService: { selectors } }: Services) => {
   if (appointmentID || isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
@@ -111,7 +111,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         if (refused.length) messages.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
         else if (time) messages.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
         else InfoBlock.showSessionCreditGiftedBlock();
-        // The trainer may have opened another client's credits in the meantime.
+        // Reloads the credits on screen only if they have changed. The trainer may have opened another client's credits in the
+        // meantime.
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
         return [...messages, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };
@@ -133,8 +134,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
 };
 
 /**
- * In an appointment, the clients with new credits replace the current client. In a class, they are added to the others. The
- * form with the unsaved changes closes when everything is saved.
+ * Books the clients who got credits. In an appointment they replace the current client, in a class they are added to the
+ * others. The form with the unsaved changes closes when everything is saved.
  */
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(

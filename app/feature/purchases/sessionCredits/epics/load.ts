@@ -42,7 +42,10 @@ const codeOf = (failure: unknown) => {
   return answer ? (answer.code ?? 0) : null;
 };
 
-/** Loads a part of the slice, and stops when another user is selected. `held` stays visible if `asked` is a silent load. */
+/**
+ * Loads credits or purchases, and stops when another user is selected. During a silent load the stored data `held` stays
+ * visible.
+ */
 const load = (actions: ActionStream, request: Observable<Action>, asked: Action, held?: unknown): Observable<Action> =>
   concat(
     of(...(isInPlace(asked) && held ? [] : [changeMyPurchaseLoading(true)])),
@@ -55,7 +58,7 @@ const load = (actions: ActionStream, request: Observable<Action>, asked: Action,
 const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
   actions.pipe(
     ofType(fetchCreditList),
-    // Never silent: without a response nobody knows whether the held credits can still be used.
+    // Always shows a loading indicator, because the stored credits may already be used up.
     switchMap((asked) => {
       const { userID = User.id(getState()) } = asked.payload;
       const credits$ = SessionTrackingService.getCreditList(userID);
@@ -68,7 +71,7 @@ const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackin
     ofType(fetchSubscriptionList, refreshSubscriptionList),
     switchMap((asked) => {
       const { userID = User.id(getState()) } = asked.payload ?? {};
-      // A loading indicator that is shown already covers outdated purchases.
+      // If a loading indicator is already shown, the stored purchases are outdated. So keeps the indicator until the response.
       const held = isLoadingPurchases(getState()) ? undefined : getPurchases(getState(), userID);
       const purchases$ = SessionTrackingService.getSubscriptionList(userID);
       return load(actions, purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID))), asked, held);
@@ -134,10 +137,10 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
 const { AppointmentsSelfBook, AppointmentSelfBookSlots, MyPurchase, SessionBalanceReimagine, SessionCredit } =
   RouteNames;
 
-/** With this setting, the club counts the sessions itself. */
+/** Loads nothing for clubs with this setting, because the club's system counts the sessions. */
 const loadCredits = (state: RootState, userID?: number) =>
   Group.isXolReferralEnabled(state) ? [] : fetchCreditList(userID);
-/** A booking uses a credit, and a cancellation may return it. */
+/** Actions after which the credits are reloaded: a booking uses a credit, and a cancellation may return it. */
 const creditChanges = [refreshCalendar, sessionCreditGiftedSilent];
 
 export const loadCreditsEpics = combineEpics(

@@ -105,12 +105,12 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       });
     },
   });
-  // Keeps the opening time when the form is restored after a kill, so that credits which it has already sent aren't sent again.
+  // Stores when the form was opened. If the form is restored after a kill, this time shows which credits it has already sent.
   const keepAge = useEffectEvent(() => show({ opened: view.opened }));
   useEffect(() => keepAge(), []);
   const clients = useClients(values.userIDs.map((userID) => ({ userID })));
   const chosen = types.find(({ appointmentTypeID }) => Number(appointmentTypeID) === values.appointmentTypeID);
-  // The clients are booked immediately, so there can't be more of them than free places.
+  // The trainer can select only as many clients as there are free places, because the clients are booked immediately.
   const limit = initData?.appointmentID ? getPlaces(wanted) : Infinity;
 
   const openEventTypeListMenu = () => {

@@ -24,7 +24,7 @@ export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'
   const credits = useAppSelector((state) => getRecentCredits(state, userID));
   const isTrainer = useAppSelector(User.isTrainer);
   const fetchStatus = useAppSelector(({ sessionTracking }) => sessionTracking.fetchStatus);
-  // The club counts the sessions itself, so the app doesn't load credits.
+  // Whether the club's system counts the sessions. The app doesn't load credits then.
   const isCountedElsewhere = useAppSelector(Group.isXolReferralEnabled);
   useLoadInFront(
     fetchCreditList,

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   name: string;
-  /** Left out in the checkout. */
+  /** Opens the checkout. Missing in the checkout itself, where the card has no button. */
   onBuy?: () => void;
   buttonTitle?: string;
   children: ReactNode;

@@ -20,7 +20,7 @@ export const ServicePackageItem = ({ item, onPress }: Props) => {
       </AnimatedLabel>
       <View style={goodsText.row}>
         <AnimatedLabel style={goodsText.price}>{formatAmount(price)}</AnimatedLabel>
-        {/* Unlimited sessions have a single price. */}
+        {/* Unlimited sessions have a price for all of them, and no price per session. */}
         {defaultQuantity > 0 && (
           <AnimatedLabel style={goodsText.small}>{`/ ${strings.xolShopStrings.session}`}</AnimatedLabel>
         )}

@@ -72,7 +72,10 @@ const styles = StyleSheet.create({
     backgroundColor: dashboardBg,
   },
   tall: { height: 200 },
-  /** `auto` instead of the picture's own size. Not `100%`, because phones take that from the width without the padding. */
+  /**
+   * Fills the banner. Without `auto`, the picture would have its own size. With `100%`, phones would use the width without the
+   * padding.
+   */
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: black },
   onPicture: { color: white },

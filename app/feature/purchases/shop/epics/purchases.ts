@@ -73,7 +73,7 @@ const payAndBookEpic: Epic = (actions, store, services) =>
     exhaustMap((asked) => {
       const { payload: request } = asked;
       const seen = getPackagesDetail(store.getState(), request.saleItemID);
-      // Books the filter that is on the screen at the time of the press.
+      // Books the appointment or class for which the shop was open at the time of the press.
       const wanted = getFilter(store.getState());
       const paid = (leave: LeavePaid) => bookNow$(wanted, leave, services);
       const sale = {
@@ -117,7 +117,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
         asked,
         name,
         subjects: [`recurring service ${recurringServicePlanId}`, ...(typeID ? [sessionsOf(typeID)] : [])],
-        // Checks the list of services instead of the payments, because a new service may have no payment today.
+        // Counts the member's services and not their payments, because a new service may have no payment today.
         record$: () =>
           xolCancelRecurringService.fetchAllServices$().pipe(
             map((all) => {
@@ -126,7 +126,8 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             }),
           ),
         adds: 1,
-        // The service may have another name in the member's list than the plan has in the shop.
+        // Also searches the payment history, because the service may have one name in the member's list and another in the
+        // shop.
         isInBooks: true,
         amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
         check$: () =>

@@ -92,7 +92,7 @@ export function LoginForm({
           />
         </Row>
       )}
-      {/* The businesses load while the user is typing. Below the fields, their row doesn't move them. */}
+      {/* The businesses load while the user is typing. Their row is below the fields, so that it doesn't move them. */}
       {groups.length > 1 && (
         <PickerListWithHooks
           data={groups.map(({ id, name }) => ({ value: id, label: name }))}

@@ -139,7 +139,7 @@ export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
       concat(
         of(appLoggedIn()),
         defer(() => persistor.flush()).pipe(
-          // The browser's other tabs switch to this user.
+          // Makes the browser's other tabs switch to this user.
           tap(tabs.notifyNewUser),
           filter(() => isLoginSequenceOpen(getState())),
           map(() => openLoginSequence()),

@@ -31,12 +31,12 @@ type Props = {
   texts: StepTexts;
   /** The user's selection. Shown below the title. */
   choice?: ReactNode;
-  /** On the step with the member's pass, the pass can be added to the phone's wallet. */
+  /** True if the member's pass can be added to the phone's wallet. Only the step with this pass uses it. */
   canAddPass: boolean;
   /** The text of the link below the main button. `undefined` if the step has none. */
   skipText?: string;
   progress: number;
-  /** The action of the main button is in progress. */
+  /** True while the action of the main button is in progress. */
   isBusy: boolean;
   isLeaving: boolean;
   onSubmit: () => void;
@@ -75,7 +75,7 @@ export const StepPage = ({
     theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
   );
   const { playing, isReady, position, controls, portrait, pass } = useStepMotion(step, isLeaving, events);
-  // The background colour of the buttons is too bright for text in the redesigned look.
+  // Links have their own colour, because the background colour of the buttons is too bright for text in the redesigned look.
   const linkColor = getButtonLinkTextColor(theme);
   const translateX = position.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] });
   const translateY = pass.interpolate({ inputRange: [0, 1], outputRange: [0, height] });

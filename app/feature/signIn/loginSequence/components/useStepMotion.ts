@@ -14,7 +14,7 @@ const move = (value: Animated.Value, toValue: number, duration = SLIDE) =>
   animate(value, { toValue, duration, easing: Easing.inOut(Easing.cubic), useNativeDriver: true }).start();
 
 type Events = {
-  /** The step is in place, and its animation is ready. */
+  /** Called when the step is in place and its animation is ready. */
   onEntered: () => void;
   onGone: () => void;
 };

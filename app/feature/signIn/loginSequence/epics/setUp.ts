@@ -94,7 +94,7 @@ export const firstTimeEpic: Epic = (
         forkJoin({
           settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
           groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
-          // If this check fails, one of the steps asks for the permission again.
+          // If the permission for notifications can't be checked, one of the steps asks for it again.
           permissions: defer(PushNotifications.checkPermissions).pipe(catchFailure(false)),
           trainer: trainerID
             ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))

@@ -102,7 +102,7 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
     ),
     [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
     [STEPS.EMAIL_NOTIFICATIONS]: () => dispatch(emailNotificationEvent()),
-    // The watch's data reaches the app through the phone's health store.
+    // Connects the phone's health store, through which the app gets the watch's data.
     [STEPS.APPLE_WATCH_CONNECTIONS]: () => {
       dispatch(initialHKSync({ source: 'loginSequence' }));
       leave();

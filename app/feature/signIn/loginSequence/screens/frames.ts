@@ -18,7 +18,7 @@ export const FRAMES = {
 } satisfies Record<string, { entry: Frames; middle?: Frames; leave: Frames }>;
 export type AnimatedStep = keyof typeof FRAMES;
 
-/** `undefined` if the step isn't part of the animation. */
+/** Returns the frames of a step's animation. `undefined` if the step has none. */
 export const getFrames = (step: string, part: 'entry' | 'leave'): Frames | undefined =>
   FRAMES[step as AnimatedStep]?.[part];
 

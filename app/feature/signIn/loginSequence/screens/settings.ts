@@ -4,7 +4,7 @@ export type StepTexts = {
   title: string;
   description: string;
   submitText?: string;
-  /** Shows a link that skips the step. */
+  /** True if a link can skip the step. */
   showSkip: boolean;
   showProgressbar: boolean;
 };
@@ -73,6 +73,6 @@ export const SETTINGS = (groupName: string, isAddToWalletAllowed: boolean) =>
     },
   }) satisfies Partial<Record<Step, StepTexts>>;
 
-/** `undefined` if the step is a video. */
+/** Returns the texts of a step. `undefined` if the step is a video. */
 export const getSettings = (step: Step, groupName: string, isAddToWalletAllowed: boolean) =>
   (SETTINGS(groupName, isAddToWalletAllowed) as Partial<Record<Step, StepTexts>>)[step];

@@ -54,7 +54,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
             distance={item.distance}
             isChosen={item === chosen}
             onPress={() => {
-              // On iOS, the keyboard covers the button below.
+              // Closes the keyboard, because on iOS it covers the button below the list.
               Keyboard.dismiss();
               choose(item.locationID);
             }}

@@ -11,7 +11,7 @@ import {
 } from '@/feature/community/challenges/selectors';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The heights show the order of the places and don't depend on the points. */
+/** The look of the bar for each place. The height depends only on the place, not on the points. */
 const looks = {
   1: { height: 190, opacity: 1 },
   2: { height: 160, opacity: 0.8 },

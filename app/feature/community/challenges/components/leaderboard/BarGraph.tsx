@@ -21,6 +21,6 @@ export const BarGraph = ({ challenge }: { challenge: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // On wide screens, this band is wider than the list below it.
+  // On wide screens, the band is as wide as the window, but the list that contains it isn't. So the band is centred.
   band: { height: 350, alignSelf: 'center', flexDirection: 'row-reverse', alignItems: 'flex-end', overflow: 'hidden' },
 });

@@ -7,7 +7,7 @@ import { ParticipantPages } from '@/feature/community/challenges/components/part
 
 type ListProps = {
   challenge: number;
-  /** Shown above the list. Only the list on the challenge's own tab has such content. */
+  /** Content above the participants. Only the list on the challenge's own tab has it, not the one on a separate screen. */
   extraHeaderContent?: ReactElement;
   focusSearch?: boolean;
 };

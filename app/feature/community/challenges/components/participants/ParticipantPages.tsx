@@ -64,7 +64,7 @@ export const ParticipantPages = ({
   }, [focusSearch]);
 
   const open = useCallback(
-    // The challenge may have participants who are clients of other trainers.
+    // Checks whether the user may see the profile, because participants can be clients of other trainers.
     (userID: number) => dispatch(openProfile(userID, undefined, undefined, undefined, true)),
     [dispatch],
   );
@@ -105,7 +105,7 @@ export const ParticipantPages = ({
         </>
       }
       onNextPage={() => {
-        // An excerpt has no next page. At its end, only a failed load can be repeated.
+        // An excerpt has no next page. So at the end of the list, only a failed load is repeated.
         if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
         else if (status.status === Status.Error) dispatch(request('initial', ''));
       }}

@@ -30,8 +30,9 @@ const Face = ({ url, left, scale }: { url?: string | null; left: number; scale: 
 
 type Props = {
   level: LevelType;
-  /** The position in the scene, before scaling. */
+  /** The horizontal position in the scene, before scaling. */
   x: number;
+  /** The vertical position in the scene, before scaling. */
   y: number;
   scale: number;
   challenge: number;

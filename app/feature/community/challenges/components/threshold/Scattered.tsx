@@ -6,8 +6,9 @@ type Props = {
   shape: string;
   color: string;
   frame: Frame;
-  /** The upper edge of the ground on which the objects stand. `depth` is the height of this ground. */
+  /** The position of the upper edge of the ground on which the objects stand. */
   y: number;
+  /** The height of the ground on which the objects stand. */
   depth: number;
   /** The distance between two objects. */
   step: number;

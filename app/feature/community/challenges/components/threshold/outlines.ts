@@ -1,6 +1,6 @@
 /**
- * Outlines of landscapes, as SVG paths. Positions count from the middle of the scene, where the trail is. So a wider window
- * shows more on both sides, and nothing moves.
+ * The size of a landscape. Positions in it count from the middle, where the trail is. So a wider window shows more on both
+ * sides, and nothing moves.
  */
 export type Frame = { width: number; height: number };
 
@@ -21,7 +21,7 @@ const line = (points: Point[]) => points.map(([x, y]) => `L${x.toFixed(1)} ${y.t
 const ground = ({ width, height }: Frame, points: Point[]) =>
   `M${-width} ${height}${line(points)}L${width * 2} ${height}Z`;
 
-/** A range of pointed mountains whose feet are at `y`. */
+/** Returns the outline of pointed mountains. `y` is the position of their feet. */
 export const range = (frame: Frame, y: number, rise: number, seed: number, step = 34) =>
   ground(
     frame,
@@ -32,7 +32,7 @@ export const range = (frame: Frame, y: number, rise: number, seed: number, step 
     }),
   );
 
-/** Flat-topped rocks. */
+/** Returns the outline of flat-topped rocks. */
 export const mesas = (frame: Frame, y: number, rise: number, seed: number, step = 90) =>
   ground(
     frame,
@@ -49,7 +49,7 @@ export const mesas = (frame: Frame, y: number, rise: number, seed: number, step 
     }),
   );
 
-/** Rolling hills, or dunes. */
+/** Returns the outline of rolling hills or dunes. */
 export const hills = (frame: Frame, y: number, rise: number, length: number, shift = 0) =>
   ground(
     frame,
@@ -60,11 +60,13 @@ export const hills = (frame: Frame, y: number, rise: number, length: number, shi
     }),
   );
 
-/** The heights at which the mountain's edges bend, as fractions from the top. `sway` moves each bend sideways. */
+/** The heights at which the edges of the mountain bend, as fractions from the top. */
 const bends = [0, 0.05, 0.11, 0.18, 0.27, 0.36, 0.47, 0.6, 0.76, 1];
+/** How far each bend of the mountain's edges is moved sideways. */
 const sway = [0, 3, -4, 6, -5, 7, -6, 8, -5, 0];
-/** The number of bends that the snow cap covers. `jags` are the heights of the points along its lower edge. */
+/** The number of bends that the snow cap covers. */
 const CAP = 4;
+/** The heights of the points along the lower edge of the snow cap, as fractions from the top. */
 const jags = [0.32, 0.21, 0.34, 0.23, 0.31];
 
 /** Draws the mountain: its body, the shaded part and the snow cap. `flatness` is half the width of the top. */

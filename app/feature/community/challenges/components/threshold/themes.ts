@@ -12,5 +12,5 @@ export const themes: Record<ChallengeThemes, ComponentType<ThemeProps>> = {
   leaderboardTheme1: () => null,
 };
 
-/** The server may have themes that this version of the app doesn't know. */
+/** Returns the landscape for a theme. If this version of the app doesn't know the theme, returns the first landscape. */
 export const getScene = (theme: ChallengeThemes = 'thresholdTheme1') => themes[theme] ?? ThresholdTheme1;

@@ -55,8 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // Both lists share one status. So a success may belong to the list of all challenges, while `challenges` isn't
-            // loaded yet.
+            // The list of all challenges shares its status with this list. So a success doesn't mean that `challenges` is
+            // loaded.
             empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}

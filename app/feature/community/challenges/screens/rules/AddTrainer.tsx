@@ -22,7 +22,7 @@ export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
   const dispatch = useDispatch();
   const trainers = useAppSelector(getTrainersList);
   const isLoading = useAppSelector(getTrainersListLoading);
-  // True once the list of trainers has been loaded. The stored names may not be complete.
+  // True as soon as the list of trainers has been loaded. Before that, the store may contain only some of them.
   const isKnown = useAppSelector(({ userTrainers }) => userTrainers.total !== null);
   const { rows: admins } = useAppSelector(getChallengeAdmins(challengeID));
   useEffect(() => {

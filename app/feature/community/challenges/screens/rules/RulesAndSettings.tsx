@@ -55,7 +55,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   useEffect(() => void search(), [challenge, searchTerm]);
 
   const add = () => {
-    // Without a search term, the list shows the added trainers afterwards.
+    // Clears the search, so that the list shows the added trainers when the user comes back.
     setSearchTerm('');
     dispatch(navigateTo(RouteNames.ChallengeAddTrainer, { challenge }, `addTrainer/${challenge}`));
   };

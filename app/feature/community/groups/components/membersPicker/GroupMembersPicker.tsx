@@ -11,7 +11,7 @@ import { column } from '@/ui/screen/screenSize';
 type Client = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
 
 type Props<Found extends Client> = Pick<FlatListProps<Found>, 'ListHeaderComponent' | 'ListEmptyComponent'> & {
-  /** The search results. Pass the same array until they change, because each new array loads its next page once. */
+  /** The search results. Pass the same array until the results change, because each new array loads the next page. */
   clients: readonly Found[];
   /** Loads the next page, if the results have pages. */
   onNextPage?: () => void;

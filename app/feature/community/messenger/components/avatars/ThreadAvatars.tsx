@@ -7,7 +7,7 @@ import type { PictureSize } from '@/ui/images/profile/ProfilePicture';
 
 type BlockSize = 'medium' | 'extraMedium';
 
-/** The second photo is partly behind the first. */
+/** Shows two photos. The second one is partly behind the first. */
 const DoubleAvatar = ({
   firstUserId,
   secondUserId,

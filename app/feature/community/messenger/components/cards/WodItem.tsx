@@ -29,7 +29,7 @@ const LiveCount = ({ messageId }: { messageId: MessageId }) => {
 
 type Props = {
   workoutId: number;
-  /** Missing until the workout has been shared. Before that, nobody can have started it. */
+  /** The message with the workout. Missing until the workout has been shared. */
   messageId?: MessageId;
 };
 

@@ -27,11 +27,11 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Omit<Props, 
   const { threadId, editMode } = buttons;
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
   const { follow, followOpened, onMentionButtonClick, picker } = useMentions(threadId, input);
-  /** The list of mentions covers the messages, and its lower edge follows the composer. */
+  /** The position of the composer's upper edge. The list of mentions covers the messages and ends there. */
   const [top, setTop] = useState(0);
   const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
   const { interrupt } = useVoiceMessageCotroller();
-  // An unfinished recording comes back after the edit.
+  // Stops a voice recording when an edit begins. The recording comes back after the edit.
   useEffect(() => {
     if (editMode) interrupt();
   }, [editMode, interrupt]);

@@ -59,7 +59,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
 
   const textOf = (id: MessageId) => getEditOrMainMessage(id)(getState())?.body ?? '';
 
-  /** While a message is being edited, its text replaces the draft. The draft comes back afterwards. */
+  /** Fills the text field with the message that is being edited, or otherwise with the draft. */
   const fill = useEffectEvent(() => {
     const { text, edit } = readDraft();
     const isNew = editMessageId !== null && edit?.messageId !== editMessageId;
@@ -77,7 +77,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const resume = useEffectEvent(() => {
     const { edit } = readDraft();
     if (!edit) return;
-    // If the user hadn't changed the message, the edit ends here. Otherwise their next text would replace that message.
+    // Ends an edit in which the user hadn't changed anything. If it continued, their next text would replace the old message.
     if (edit.text === textOf(edit.messageId)) changeDraft({ edit: undefined });
     else setEdited({ editMessageId: edit.messageId });
   });

@@ -42,7 +42,7 @@ export const Typing = ({ threadId }: { threadId: number }) => {
       listener.remove();
     };
   }, [dispatch, ownId, threadId]);
-  // The message that the user was typing has arrived.
+  // Hides the name as soon as the message that this user was typing has arrived.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the last two messages may have the same sender.
   useEffect(() => setTyping((user) => (user?.id === sender ? undefined : user)), [last, sender]);
   return typing?.firstName ? <TypingItem name={typing.firstName} /> : null;

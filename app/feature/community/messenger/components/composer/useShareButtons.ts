@@ -7,7 +7,7 @@ import { isMentionAvailable } from '@/feature/community/messenger/selectors/thre
 import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
 import { openAppointmentShareScreen } from '@/feature/schedule/appointments/actions';
 
-/* Callbacks that the composer's buttons and its menu share. Without a thread, they are for a new message. */
+/* Callbacks that the composer's buttons and its menu share. Without `threadId`, they add to a new message. */
 
 export const useAttachButton = (threadId?: number) => {
   const dispatch = useDispatch();

@@ -57,7 +57,7 @@ export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }
   const dispatch = useDispatch();
   const download = useAppSelector(getAttachmentDownload(attachmentId));
   const isFocused = useIsFocused();
-  // A screen in the background may show the same thread.
+  // Several open screens may show the same thread. Only the one in front shows the download.
   if (!download || !isFocused) return null;
   const askToAbort = () =>
     alert.show({

@@ -19,7 +19,7 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
     attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
   );
   const [hasError, setError] = useState(false);
-  // The player rotates the screen. It must wait until its window covers the app.
+  // True as soon as this window covers the app. The player must wait for that, because it rotates the screen.
   const [isCovered, setCovered] = useState(false);
 
   // A playing video keeps its address, even if its upload ends in the meantime.

@@ -46,7 +46,8 @@ export const useThreadMenu = (threadId: number) => {
   };
   const markAsUnread = () => {
     dispatch(setThreadStatus(threadId, 'unread'));
-    // A trainer in a client's session came here from another screen, so the thread stays open.
+    // Goes back to the list of threads. A trainer who is working in a client's account came from another screen, so the thread
+    // stays open.
     if (!isInSession) dispatch(navigateBack());
   };
   const openProfile = () => {

@@ -27,7 +27,7 @@ type Props = {
   size?: number;
 };
 
-/** Without `uri`, the picture is already in the cache. */
+/** The state of a picture. Without `uri`, the picture is already in the cache. */
 type Picture = { status: 'loading' | 'error' } | { status: 'ready'; uri?: string };
 
 const fileService = new FileService(requestService);
@@ -49,7 +49,7 @@ export const MessengerCacheImage = ({ attachmentId, token, style, resizeMode, si
   }, [attachmentId, token, size, attempt]);
 
   const drop = async () => {
-    // Otherwise the cache would return the broken copy again.
+    // Removes the broken copy. Otherwise the cache would return it again.
     await ImageCache.invalidate({ key: token }).catch(() => undefined);
     setPicture({ status: 'error' });
   };

@@ -5,7 +5,7 @@ import { listButtonImages } from '@/ui/list/selectable/images';
 
 type Props = {
   onRetry: () => void;
-  /** The default is the middle. */
+  /** The vertical position of the icon. By default, it is in the middle. */
   positionTop?: number;
 };
 

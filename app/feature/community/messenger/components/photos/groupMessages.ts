@@ -36,7 +36,7 @@ const getBatch = (state: RootState, id: MessageId) => {
 };
 
 /**
- * If a deleted photo contains the text of its group, another photo has to take over this text. Returns a neighbour that has
+ * Finds a photo that takes over the text of its group when the photo with this text is deleted. Returns a neighbour that has
  * been uploaded and has no text.
  */
 export const findHeir = (state: RootState, id: MessageId) => {

@@ -4,7 +4,7 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import type { AttachmentId } from '@/feature/community/messenger/types';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-/** The width of the sender's picture and the margins in a row. */
+/** The width of everything next to a picture in a row: the sender's photo and the margins. */
 const BESIDE = 92;
 const PORTRAIT_HEIGHT = 270;
 
@@ -20,7 +20,7 @@ export const getImageDimensions = (
   return { width: room, height: Math.round((height * room) / width) };
 };
 
-/** `null` if the size of the picture isn't known. */
+/** Returns the size in which a thread shows a picture. `null` if the picture's own size isn't known. */
 export const useImageDimensions = (attachmentId: AttachmentId) => {
   const { width } = useWindowDimensions();
   const image = useAppSelector(getAttachmentById(attachmentId))?.metaData?.image;

@@ -13,11 +13,11 @@ export const menuIconTestId = 'plan-menu-icon';
 
 type Props = {
   title: string;
-  /** In days. */
+  /** The length of the program in days. */
   duration?: number;
   startDate?: string;
   onMenuPress: () => void;
-  /** Only leaders can change the program. */
+  /** True if the user leads the group. Only leaders can change the program. */
   isGroupAdmin: boolean;
 };
 

@@ -25,12 +25,13 @@ export const MessageOptions = ({ id, groupMessageId, children }: Props) => {
   const isShown = isOver || isFocused;
   return (
     <View
-      // Touches also cause this event.
+      // Touches also cause this event, but only a mouse should show the button.
       onPointerEnter={({ nativeEvent }) => setOver(nativeEvent.pointerType === 'mouse')}
       onPointerLeave={() => setOver(false)}
     >
       {children}
-      {/* A message that couldn't be sent has its own buttons for trying again and for deleting it. */}
+      {/* A message that isn't on the server has no options. If sending has failed, it has its own buttons for trying again and
+          for deleting it. */}
       {!isLocalId(id) && (
         <Pressable
           accessibilityLabel={strings.messenger.options}

@@ -102,7 +102,7 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
     const { newest, first, last } = visible.current;
     visible.current = { newest, first: first + added, last: last + added };
     lookAround();
-    // After the newest message was deleted, an old message is the newest one. This isn't a new message.
+    // If the newest message was deleted, an older one takes its place. That one doesn't count as a new message.
     if (!before.includes(newestFirst[0])) meet(newestFirst[0]);
   }, [lookAround, newestFirst, skipped]);
 

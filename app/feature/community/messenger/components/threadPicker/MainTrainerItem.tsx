@@ -10,7 +10,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 const { myTrainer } = strings.messenger;
 
-/** The main trainer, if the client doesn't have a thread with them yet. */
+/** The row for the main trainer if the client doesn't have a thread with them yet. */
 export const NullTrainerItem = ({ onPress }: { onPress: (trainerId: number) => void }) => {
   const trainerId = useAppSelector(getTrainerIdFromUserSettings);
   const trainer = useAppSelector((state) => trainerId && User.profileById(state, trainerId));

@@ -37,7 +37,7 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
   return (
     <PagedList
       data={threadIds}
-      // The fixed layout is only correct if there is no row above the threads.
+      // `getItemLayout` is only correct if the row for the main trainer isn't above the threads.
       getItemLayout={showsTrainer ? undefined : getItemLayout}
       keyExtractor={String}
       ListHeaderComponent={
@@ -73,7 +73,7 @@ export const ThreadPicker = ({ threadId, label, leaveFor = goOnAtOnce, children 
   const [isOpen, setOpen] = useState(false);
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
-  // If a client's screen has no thread, it is already the one for the main trainer.
+  // True if the list offers the main trainer. A client's screen without a thread is already the one for the main trainer.
   const showsTrainer = useAppSelector(hasMainTrainer) && threadId !== undefined && threadId !== ofTrainer;
   const others = useMemo(
     () => once(all).filter((id) => id !== threadId && id !== ofTrainer),

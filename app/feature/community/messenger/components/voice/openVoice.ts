@@ -13,7 +13,7 @@ export type Voice = ReturnType<typeof openVoice>;
 /** Opens a voice recording. Other apps pause their sound while it plays. */
 export const openVoice = (source: string, { onProgress, onPause, onEnd }: Listeners) => {
   const sound = openSound(source, 'stop');
-  /** Loading resets the position and the speed, so change them afterwards. */
+  /** Changes the position or the speed after the sound has loaded, because loading resets both. */
   const whenLoaded = (change: () => void) => void sound.load().then(change, () => undefined);
   sound.onProgress(onProgress);
   sound.onPause(onPause);

@@ -39,7 +39,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   const keepRecording = ({ recording, duration }: Recording) =>
     closeWith({ showControls: true, recording, draftedRecordingDuration: duration });
 
-  // Recording
+  // Functions for recording
 
   let letSleep: () => void = () => undefined;
   let starts = 0;
@@ -118,7 +118,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
     stopRecorder(true);
   };
 
-  // Preview
+  // Functions for playing the finished recording
 
   const resumePlayer = () => {
     voice?.play();

@@ -12,7 +12,7 @@ export const openWorkoutEpic: Epic = (actions, { getState }, { User }) =>
     ofType(openMessengerWorkout),
     map(({ payload: { messageId, workoutId, dailyWorkoutID } }) => {
       const isTrainer = User.isTrainer(getState());
-      // A message that isn't sent yet has no feed.
+      // A message that isn't sent yet has no id on the server.
       const messageID = isLocalId(messageId) ? null : Number(messageId);
       const qlUsageInfo = { from: EVENT_FROM.GROUP_MESSAGE, wod: true };
       return dailyWorkoutID && !isTrainer

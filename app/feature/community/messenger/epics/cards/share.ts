@@ -101,7 +101,7 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** Loads a workout for a card. The card needs no plan, so this keeps the one that the workout's own screen has stored. */
+/** Loads a workout for a card. Keeps the stored plan id, which only the workout's own screen loads. */
 const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(getWodById),

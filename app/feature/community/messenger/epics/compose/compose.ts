@@ -5,7 +5,7 @@ import { getThreadByRecipientsEpic } from '@/feature/community/messenger/epics/c
 import { clientSearchEpics } from '@/feature/community/messenger/epics/compose/search';
 import { composeSendEpics } from '@/feature/community/messenger/epics/compose/send';
 
-/** A new message to clients who are selected on the same screen. */
+/** The epics for a new message, whose recipients are selected on the same screen. */
 export const composeEpics = combineEpics(
   openNewMessageComposeEpic,
   clientSearchEpics,

@@ -30,8 +30,8 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import type { MassMessage, MediaData, MediaKind } from '@/feature/community/messenger/types';
 
 /*
- * A single file and several photos are sent in the same way, with different actions. `add` puts them into the upload queue, and
- * also closes their preview.
+ * A single file and several photos are sent in the same way, but with different actions. Their `add` action puts them into the
+ * upload queue and closes their preview.
  */
 
 type Media<Data> = { mediaData: Data; comment: string; type: MediaKind; uri?: string };
@@ -48,7 +48,7 @@ const composeEpic =
       ofType(compose),
       mergeMap(({ payload }) => {
         const state = getState();
-        // The thread may have been found while the user was taking the photo.
+        // Uses the thread with the selected clients if it was found while the user was taking the photo.
         const { threadId = getSelectedThreadId(state), ...media } = payload;
         if (threadId) return [add({ ...media, threadId }), ...goOnWriting(threadId, state)];
         if (!isMassMessage(state)) return [sendFirst(media)];
@@ -72,7 +72,7 @@ const sendFirstEpic =
         if (!clients.length) return [];
         const { messengerService, NavigationService } = services;
         const preview = NavigationService.selectors.currentScreenKey();
-        // A user who has closed the preview in the meantime doesn't want to send the file any more.
+        // True while the preview is still open. A user who has closed it doesn't want to send the file any more.
         const isWanted = () =>
           getSelectedClients(getState()) === clients &&
           NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => key === preview);
@@ -84,7 +84,7 @@ const sendFirstEpic =
             if (!threadId) return failed;
             return concat<Action[]>(
               of(getThreadById(threadId), add({ ...payload, threadId })),
-              // By this time, the preview has closed.
+              // Runs only after the preview has closed, because `isInFront` checks which screen is visible.
               defer(() => goOnWriting(threadId, getState(), isInFront(services))),
             );
           }),

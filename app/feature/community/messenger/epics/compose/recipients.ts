@@ -22,7 +22,7 @@ export const getRecipients = (state: RootState) => getSelectedClients(state).map
 export const isMassMessage = (state: RootState) =>
   getSelectedClients(state).length > 1 && getSendType(state) === MessageSendType.Single;
 
-/** When the recipients change, the search for their thread starts again and the previous one is cancelled. */
+/** Searches for the existing thread with the selected clients. A new search cancels the last one. */
 export const getThreadByRecipientsEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(getThreadByRecipients),

@@ -19,7 +19,7 @@ const PAGE = 20;
 /** In milliseconds. A search begins after the user hasn't typed for this long. */
 const QUIET = 300;
 
-/** Basic members are left out. They have no coach, so nobody writes to them. */
+/** Searches the users who can get a message. Basic members are left out, because they have no coach who would write to them. */
 const amongRecipients = (search: string, isSearchMore: boolean) =>
   searchUsers(search, UserSearchView.recipient, false, isSearchMore);
 

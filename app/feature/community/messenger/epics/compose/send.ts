@@ -55,7 +55,10 @@ export const goOnInThread = (threadId: number) => [
 
 const isOffer = ({ productInfo, appointmentInfo, externalAppointmentInfo }: ComposeRequest) =>
   Boolean(productInfo || appointmentInfo || externalAppointmentInfo);
-/** True if an offer is sent while the user is writing a text. The text isn't sent with it, so its status must not change. */
+/**
+ * True if an offer is sent while the user is writing a text. The offer doesn't contain this text, so the status of the text
+ * must not change.
+ */
 const isBesideText = (request: ComposeRequest, state: RootState) => isOffer(request) && isWriting(state);
 
 /** After a file or an offer was sent, the unsent text becomes the draft of the thread. */
@@ -70,7 +73,7 @@ export const goOnWriting = (threadId: number, state: RootState, isThere = true):
   ...(isThere ? goOnInThread(threadId) : [clearMessageComposeState()]),
 ];
 
-// Choosing how a message is sent
+// Functions and epics that choose how a message is sent
 
 const send = (
   state: RootState,
@@ -102,7 +105,7 @@ const postTextEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-// Offers. Their text is written on a separate screen, which closes first.
+// Epics for offers, such as a product. The text of an offer is written on a separate screen, which closes first.
 
 const postProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -129,7 +132,7 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-// Sending
+// Functions and epics that send the message
 
 /**
  * Shows the progress of a request on the screen for new messages. `finish` is only called if the recipients are still the same:
@@ -161,9 +164,9 @@ export const whileComposing =
   };
 
 /**
- * Returns a function that reports which clients didn't get the message. It does nothing if the screen of the new message is
- * still open and shows the failure itself. The user can open that screen again with the same text and under the same key, so
- * that a message that has arrived isn't sent twice.
+ * Returns a function that reports which clients didn't get the message, unless the screen of the new message shows this itself.
+ * The user can open that screen again with the same text. The key stays the same, too, so that a message that has arrived isn't
+ * sent twice.
  */
 const createMissedReport = (
   { getState, dispatch }: StoreHandle,
@@ -192,7 +195,7 @@ const createMissedReport = (
     const isOpen = selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
     const isSaidThere = isOpen && getSelectedClients(getState()) === clients && !isBesideText(request, state);
     if (!missed.length || isSaidThere) return;
-    // An offer can't be restored, so the user has to select it again.
+    // Only reports a failed offer, such as a product. It can't be restored, so the user has to select it again.
     dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : showNotSent(missed));
   };
 };
@@ -264,7 +267,10 @@ const sendMassEpic: Epic = (actions, store, services) =>
 export const isInFront = ({ NavigationService: { selectors } }: Services) =>
   selectors.currentScreenName() === RouteNames.NewMessageCompose;
 
-/** If the user has already opened another screen, that one stays. */
+/**
+ * Shows the thread of the sent message, or closes the screen if there are several threads. Does nothing if another screen is in
+ * front.
+ */
 const showResult = (services: Services, [threadId, ...others]: number[]) => {
   if (!isInFront(services)) return [];
   return [threadId && !others.length ? switchMessengerThread(threadId) : navigateBack()];

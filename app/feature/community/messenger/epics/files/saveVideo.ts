@@ -34,7 +34,7 @@ const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) 
             events$.pipe(
               filter((event) => 'received' in event),
               throttleTime(REPORT_EVERY),
-              // Some servers don't send the total size.
+              // Some servers don't send the total size. Then the progress stays at 0.
               map(({ received, total }) =>
                 downloadProgress(
                   attachmentId,

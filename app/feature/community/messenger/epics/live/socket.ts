@@ -35,8 +35,8 @@ const connectAppWebSocketEpic: Epic = (actions) =>
 /** Handles the actions in their order, because each one first has to wait for the device's id. */
 const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
   /**
-   * True while a first connection is needed. `check` doesn't open one, so an app that was started in the background calls
-   * `connect` when it comes to the front.
+   * True until a first connection has been opened, which only `connect` can do and not `check`. It waits while the app is in
+   * the background.
    */
   let isAwaited = false;
   return actions.pipe(
@@ -66,7 +66,7 @@ const connectivityEpic: Epic = (actions) =>
     map(({ payload }) => (payload ? wsCheck() : webSocketDisconnect())),
   );
 
-/** The server has closed the connection with the old token, at the app's start or after a lost connection. */
+/** Connects again after a new token, because the server closes connections with an old one. */
 const newTokenEpic: Epic = (actions) =>
   actions.pipe(
     ofType(updateToken),

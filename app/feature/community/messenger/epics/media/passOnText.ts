@@ -15,7 +15,7 @@ type Removed = {
   threadId?: number;
   /** The text of the removed photo, which the user wrote for all photos of the batch. */
   text?: string;
-  /** What the photos of the batch share. */
+  /** The id that all photos of the batch have in common. */
   uploadIdentifier?: string;
 };
 
@@ -43,7 +43,7 @@ export const passOnText = (
     );
   }
   if (!unsent.length || threadId === undefined) return EMPTY;
-  // The last photo is already being sent without the text, so its message is edited as soon as the server has it.
+  // The last photo is already being sent without the text. So edit its message as soon as the server has it.
   const { localMessageId } = infoOf(unsent[0]);
   return actions.pipe(
     ofType(updateMessageId),

@@ -15,9 +15,7 @@ import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/n
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
 import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
 
-/*
- * An upload can be cancelled or retried in its thread and wherever else the queue is shown. These epics update the other place.
- */
+/* Users can cancel or retry an upload in its thread or in a list of uploads. These epics update the other place. */
 
 const cancelEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -37,7 +35,10 @@ const retryEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Updates the thread after a press in the queue. The queue still contains the item at that moment. */
+/**
+ * Updates the thread after the user has cancelled or retried an upload in a list of uploads. The upload queue still contains
+ * the item at that moment.
+ */
 const followQueueEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(cancelUpload, retryUpload),

@@ -44,12 +44,12 @@ const choose = (file: UploadQueueItem) => {
   const { threadId, type, mediaData } = infoOf(file);
   const isMass = threadId == null;
   if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
-  // The server doesn't show videos without a preview image.
+  // A video without a preview image can't be sent, because the server wouldn't show it.
   if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
   return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
 };
 
-/** The area stays the same if the server has rotated the picture. */
+/** Returns the area of a picture. It stays the same if the server has rotated the picture. */
 const areaOf = ({ width, height } = { width: 0, height: 0 }) => width * height;
 
 /**
@@ -106,7 +106,10 @@ const chooseEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** A file for several clients is uploaded once, and the server sends it to each of them. */
+/**
+ * Returns the item to which the server attaches the file. A file for several clients is uploaded once, and the server sends it
+ * to each of them.
+ */
 const targetOf = (file: UploadQueueItem, state: RootState) => {
   const { threadId } = infoOf(file);
   return threadId == null
@@ -147,8 +150,7 @@ const upload$ = (
 const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootState, services: Services) => {
   const { threadId, localMessageId, type } = infoOf(file);
   if (threadId == null) {
-    // This file isn't visible in any thread. Without a confirmation, a user who is still writing to the same clients would send
-    // it again.
+    // Confirms that the file was sent, because no thread shows it. Otherwise the user might send it again.
     const isLast = getItemsByType(state.uploader, MESSENGER_UPLOAD).length === 1;
     if (isLast && isInFront(services)) services.InfoBlock.showSentBlock();
     return [nextFile({ id: file.id })];

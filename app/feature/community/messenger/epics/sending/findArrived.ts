@@ -20,7 +20,7 @@ export const findArrived = (messages: readonly MessengerMessage[], { sentTime, i
       isSame(sent),
   );
 
-/** Searches for such a message among a thread's newest ones. */
+/** Searches a thread's newest messages for one that the server has stored although its response was lost. */
 export const findArrived$ = (
   threadID: number,
   wanted: Wanted,

@@ -45,7 +45,7 @@ const replyEpic: Epic = (actions, store, services) => {
             }),
           ),
           keep$,
-          // A user who replies has read the thread.
+          // Marks the thread as read, because a user who replies has read it.
           defer(() =>
             isSendFailed(messageID)(getState()) ? EMPTY : markRead$(threadID, Boolean(userGroupID), store, services),
           ),
@@ -73,7 +73,7 @@ const reactEpic: Epic = (actions, { getState }, { messengerService }) =>
     ),
   );
 
-/** The thread may already be in front. Then it has received the message through the web socket. */
+/** Opens the conversation of a pressed notification, unless it is already in front. */
 const openConversationEpic: Epic = (actions, _store, { NavigationService: { selectors }, RouteNames }) =>
   actions.pipe(
     ofType(pushNotificationNewMessage, pushNotificationOpenThread),

@@ -54,7 +54,7 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
       const message = getMessageById(messageId)(state);
       if (!message || getSendingMessage(messageId)(state)) return EMPTY;
       return concat<Action[]>(
-        // The message is marked as being sent. After a kill of the app, it is then marked as failed.
+        // Marks the message as being sent. If the app is killed now, the message is marked as failed after the restart.
         of(sendMessageSuccess(messageId), messageIsSending(message.parentThreadId, messageId, true)),
         deliver(requestOf(message), message, true, store, services).pipe(
           showFailureIfLeft(message.parentThreadId, store, services),
@@ -85,7 +85,7 @@ const settleEpic: Epic = (actions, { getState }) =>
             const message = getMessageById(id)(state);
             if (!message) return [];
             const { attachment, sentTime } = message;
-            // A voice message gets the id of its file from the server before it is sent.
+            // Compares voice messages by the id of their file, which the server creates before the message is sent.
             const isSame = (sent: MessengerMessage) =>
               attachment ? sent.attachment?.id === attachment : isOfRequest(sent, requestOf(message));
             const arrived = findArrived(messages, { sentTime, isSame }, state);

@@ -100,7 +100,7 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
       exhaustMap(({ payload: { threadID, count = PAGE } }) => {
         const start = getList(threadID)(getState()).length;
         if (start >= getTotal(threadID)(getState())) return EMPTY;
-        // Reloading the list cancels the next page.
+        // When the list is reloaded, the load of its next page is cancelled.
         const isReplaced$ = actions.pipe(
           ofType(first),
           filter(({ payload }) => payload.threadID === threadID),
@@ -121,7 +121,7 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
   return combineEpics(firstPageEpic, nextPageEpic);
 };
 
-/** Loads the definitions of the workouts. Deleted workouts are removed from the store. */
+/** Loads the workouts that were shared in the thread. Removes deleted workouts from the store. */
 const getDefinitions$: Kind['getDetails$'] = ({ attachments }, state, { User, workoutDefService }) => {
   const ids = [...new Set(attachments.flatMap(({ message }) => message.workoutInfo?.workoutID ?? []))];
   if (!ids.length) return of([]);

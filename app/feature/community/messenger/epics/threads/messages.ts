@@ -161,7 +161,7 @@ const appendMessagesEpic = pagesEpic({
     ...(page ? [messagesAppendDocument(threadId, { messages: page.rows, total: page.total })] : []),
     appendMessagesProgress(threadId, isLoading),
   ],
-  // A list that was reloaded meanwhile may end earlier. Then this page wouldn't continue it.
+  // Drops this page of older messages if the list is reloaded meanwhile, because the page may not continue the new list.
   until: (actions, threadId) =>
     actions.pipe(
       ofType(messagesDocument, updateMessagesDocument),
@@ -181,7 +181,7 @@ export const markRead$ = (
       getThreadsUnread(),
       isOfGroup ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
     ]),
-    // The server may have marked the thread as read nevertheless.
+    // Reloads the thread after a failure, too, because the server may have marked it as read nevertheless.
     answerFailure(() => [getThreadsUnread(), getThreadById(threadId)]),
   );
 
@@ -234,9 +234,8 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   );
 
 /**
- * Shows messages that the user has written on another device. The server also reports messages from this device, which are
- * already in the store and get their id with the response. So waits for that response first. If it gets lost, reloads the
- * thread's messages.
+ * Shows messages that the user has written on another device. The server also reports messages from this device. So this first
+ * waits for the responses to those, and reloads the thread's messages if a response is lost.
  */
 const ownMessageEpic: Epic = (actions, { getState }) => {
   const arrived$ = actions.pipe(

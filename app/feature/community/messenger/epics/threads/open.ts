@@ -29,8 +29,8 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import { isThreadKey, threadKey } from '@/feature/community/messenger/threadKey';
 
 /**
- * True if another conversation is in front. The next one then replaces it. Otherwise users who open several notifications would
- * have to go back through all of these conversations.
+ * True if another conversation is in front. The new conversation replaces it, so that users don't have to go back through all
+ * conversations that they have opened from notifications.
  */
 const isInAnother = (threadId: number, { NavigationService: { selectors } }: Services) => {
   const key = selectors.currentScreenKey();
@@ -102,7 +102,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
       findThread$(services, getState(), recipientId, openMessengerThread, () => {
         const { RouteNames, User } = services;
         const state = getState();
-        // Only members with full access may start a conversation with their trainer.
+        // True if the user may start this conversation. Clients need full access to write to their trainer first.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
       }).pipe(unlessAnotherOpens(actions, [recipientId]), untilScreenLeft(services)),

@@ -29,8 +29,8 @@ export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: 
 
 type Props = {
   /**
-   * The list of search results and the selected clients. In browsers, a click on one of them takes the focus, but the user is
-   * still selecting clients.
+   * The view with the search results and the selected clients. In browsers, a click in this view takes the focus from the text
+   * field, but the user is still selecting clients.
    */
   area: RefObject<View | null>;
   onChange: () => void;

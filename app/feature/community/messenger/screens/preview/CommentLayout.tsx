@@ -43,17 +43,17 @@ export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, ch
   const { comment } = held;
   const isPressed = useRef(false);
   /**
-   * For a first message, a thread is created before this screen closes. If that fails, the screen stays open and the user can
-   * send again.
+   * True after the user has sent the file. If the thread for a first message can't be created, this is false again, so that the
+   * user can try again.
    */
   const isSent = () => isPressed.current && !(isThere() && getComposeSending(getState()) === 'failed');
   const send = () => {
-    // After the first press, the screen is closing.
+    // Ignores a second press, because the screen is already closing.
     if (isSent()) return;
     isPressed.current = true;
     onPost(comment);
   };
-  // Only the user may discard the selected file.
+  // Asks before the selected file is discarded, unless it was sent.
   const leaveFor = useUnsaved(() => !isSent());
   const close = () => dispatch(navigateBack());
   const leave = () => (held === start ? close() : leaveFor(close));

@@ -11,7 +11,7 @@ type View = (typeof views)[keyof typeof views]['value'];
 export const ViewFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);
-  // The location is selected and saved on another screen.
+  // Saves the selected view when the screen closes. A location is selected and saved on another screen.
   const [view, setView] = useSavedChoice<View | null>(null, (chosen) => {
     if (chosen) dispatch(setTimelineFilter({ ...filter, view: chosen, locationID: null }));
   });

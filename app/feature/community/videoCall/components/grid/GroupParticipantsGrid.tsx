@@ -34,7 +34,7 @@ export const GroupParticipantsGrid = ({ onPress }: { onPress: () => void }) => {
     organizerID: organizerID === undefined ? undefined : String(organizerID),
     isOrganizerLeft,
   });
-  // The current page may be gone after its participants have left.
+  // If the current page is gone because its participants have left, shows the last page.
   const current = Math.max(0, Math.min(settled, pages.length - 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a rotation changes the width, so scroll to the same page again
   useEffect(() => pager.current?.scrollToIndex(current), [pages.length, width]);

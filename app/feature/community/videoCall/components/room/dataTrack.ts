@@ -25,8 +25,8 @@ const handleDataTrack = ({
 };
 
 /**
- * Returns a function that handles incoming messages as the second item. With a message, a trainer can mute the clients. Clients
- * can't mute each other.
+ * Returns an array whose second item handles messages from other participants. With such a message, a trainer can mute the
+ * clients. Clients can't mute each other.
  */
 export const useDataTrack = () => {
   const { getValue } = useContext(VideoRoomContext);

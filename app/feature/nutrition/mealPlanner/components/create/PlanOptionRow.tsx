@@ -32,7 +32,7 @@ export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisab
         title={title}
         value={
           chosen?.label ??
-          // A plan that was created elsewhere may have a value that isn't in the menu.
+          // Shows the value itself if the menu has no option for it, as for a plan that was created elsewhere.
           String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
         }
       />

@@ -8,13 +8,13 @@ const cancel: AlertButton = { text: cancelText, style: 'cancel' };
 
 /* Dialogs before a plan is created or its form is closed. */
 
-/** The new plan will change the nutrition goal. */
+/** Asks before creating a plan that also changes the client's nutrition goal. */
 export const showOverwriteAlert = (create: () => void) => {
   const { subtitle, title } = createMealPlan.replace;
   alert.show({ title, message: subtitle, buttons: [cancel, { text: replace, style: 'destructive', onPress: create }] });
 };
 
-/** The client has no nutrition goal yet, so the plan will create one. */
+/** Says that the new plan also creates a nutrition goal, because the client has none. */
 export const showGoalCreationAlert = (create: () => void) => {
   const { subtitle, title } = createMealPlan.goalCreation;
   alert.show({
@@ -25,7 +25,7 @@ export const showGoalCreationAlert = (create: () => void) => {
   });
 };
 
-/** The client's current plan will be deleted. */
+/** Asks a client before their current plan is deleted. */
 export const showClientRegenerateAlert = (create: () => void) => {
   const { button, subtitle, title } = clientRegenerateAlert;
   alert.show({ title, message: subtitle, buttons: [cancel, { text: button, onPress: create }], cancelable: false });

@@ -74,7 +74,7 @@ export const MealPlannerDays = ({ plan }: Props) => {
       <Tabs data={days} onChange={showDay} selected={day} />
       <FlatList
         ref={list}
-        // A new key, because a `FlatList` can't change its number of columns.
+        // The key creates a new list when the number of columns changes, because a `FlatList` can't change it.
         key={columns}
         numColumns={columns}
         ItemSeparatorComponent={ListDivider}

@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   type: { marginTop: 12, fontSize: 12, fontWeight: '500', color: gray3 },
   name: { marginTop: 2, fontSize: 19, fontWeight: 'bold', color: dark },
   details: { marginTop: 4, fontSize: 15, color: gray3 },
-  // In a row, so that the floating buttons don't cover them.
+  // Places the actions in a row, so that the app's floating buttons don't cover them.
   actions: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
 });

@@ -33,7 +33,7 @@ export const MealPlannerList = () => {
   return (
     <>
       {isDisclaimerOpen && <MealPlanDisclaimer onClose={() => setDisclaimerOpen(false)} show />}
-      {/* A new plan opens on its first day. A reload of the same plan keeps the selected day. */}
+      {/* The key makes a new plan open on its first day. A reload of the same plan keeps the selected day. */}
       <MealPlannerDays key={plan.id} plan={plan} />
       <ProgressLayoutOverlay refreshing={isRefreshing} />
     </>

@@ -59,12 +59,12 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
   const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
-  /** For a recipe with one serving, the user eats as much as they cook. So only one number of servings is shown. */
+  /** Whether the recipe makes one serving. Then the user eats all that they cook, so only one number of servings is shown. */
   const isForOne = eaten !== undefined && (recipeServingAmount || 1) === 1;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
-    // The stored foods may come from a meal plan, for another number of servings than the recipe makes.
+    // Without a `multiplier`, starts with the servings that the recipe makes. The stored foods may be for another number.
     isForOne ? eaten : multiplier || recipeServingAmount,
     recipe.caloriesSummary,
     recipe.proteinSummary,

@@ -63,7 +63,7 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const list = useRef<View>(null);
   const hasMeals = data.length > 0;
 
-  // `useLayoutEffect`, so that a tab never shows the meals of the other one.
+  // Uses `useLayoutEffect`, so that a tab never shows the meals of the other tab.
   useLayoutEffect(() => {
     dispatch(fetchMealsLibrary(swapTab));
   }, [dispatch, swapTab]);

@@ -88,7 +88,7 @@ export const SwapMeal = () => {
         <Tabs data={tabs} onChange={setTab} selected={tab} />
         <KeyboardAvoidingContainer>
           <View style={styles.content}>
-            {/* The list of own recipes is short, so it has no search. */}
+            {/* Only the library has a search, because the list of the client's own recipes is short. */}
             {isLibrary && <SearchRow />}
             {isTrainer && <NotificationRow />}
             {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}

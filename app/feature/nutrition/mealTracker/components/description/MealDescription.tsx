@@ -42,7 +42,7 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   useEffect(() => whenClosed(() => forget()), []);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const isChanged = text !== description;
-  // Saving clears the kept text before it closes the screen, so nothing is unsaved then.
+  // Saving clears the stored text before it closes the screen. So an empty stored text means that nothing is unsaved.
   const leaveFor = useUnsaved(() => isChanged && readText() !== '');
   const cancel = () => {
     Keyboard.dismiss();

@@ -156,8 +156,8 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
 };
 
 /**
- * Milliseconds after the picker closes in which a second press on "Done" is ignored. It would otherwise press a button below,
- * such as "Log".
+ * Ignores a second press on "Done" for this many milliseconds after the picker closes. It would otherwise press a button behind
+ * the picker, such as "Log".
  */
 const SECOND_TAP = 400;
 

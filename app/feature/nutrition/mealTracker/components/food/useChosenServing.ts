@@ -14,7 +14,7 @@ import type { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 /** Props of the components that select a food's serving. */
 export type ServingProps = {
   foodId: number;
-  /** Used until the user selects another one. */
+  /** The serving to show until the user selects another one. */
   initialServing: SampleServing;
   /** The available units. */
   servings: readonly SampleServing[];
@@ -47,7 +47,7 @@ export const useChosenServing = ({ foodId, initialServing, servings, screenType 
     setAmount(text: string) {
       dispatch(setFoodAmount(foodId, text, screenType));
       const number = readNumber(text);
-      // An amount of 0 is invalid, so the last valid amount stays.
+      // Keeps the last valid amount if the user types 0.
       if (number) choose(getDefaultServingFromSelected(servings, serving), number);
     },
     /** Replaces an invalid input with the last valid amount. */

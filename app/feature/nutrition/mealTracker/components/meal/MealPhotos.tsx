@@ -35,7 +35,7 @@ const useUploadFailureAlert = () => {
   const { dispatch, getState } = useStore<RootState>();
   const hasFailed = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
   const giveUp = () => {
-    // More uploads may have failed since the dialog was opened.
+    // Reads the store again, because more uploads may have failed since the dialog was opened.
     const failed = getFailedMealImages(getState());
     for (const { imageId } of Object.values(failed)) dispatch(cancelUpload({ id: imageId }));
     dispatch(clearFailedMealImage());
@@ -50,7 +50,7 @@ const useUploadFailureAlert = () => {
 /** The photos of a day's meals in a row. */
 export const MealPhotos = ({ date, id = '', testID }: Props) => {
   useUploadFailureAlert();
-  // The calendar contains only days of the selected user. Otherwise uses the loaded nutrition day.
+  // Uses the day from the calendar, which contains only days of the selected user. If the day isn't there, uses the loaded one.
   const { meals = [], mealPhoto } =
     useAppSelector((state) => {
       const item = calendarItem(state.calendar, date, id, CalendarItemType.Nutrition);

@@ -46,7 +46,7 @@ export const useMealMenu = ({ meal, hasPhoto, nutritionId: id, date, ...handlers
     picker(
       dayjs(mealTime || undefined).format(APIDateTimeFormat),
       (chosen) => {
-        // Only the time changes. The date of the meal stays the same.
+        // Keeps the date of the meal and changes only its time.
         const day = dayjs(mealTime || date).format(APIFormat);
         dispatch(changeMealTime(`${day} ${dayjs(chosen).format(APITimeFormat)}`, id, mealGuid, date));
       },

@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** The button above a photo that replaces it. */
+/** The button on a photo that lets the user replace the photo. */
 export const MealImageChangeButton = ({ onPress }: { onPress: () => void }) => {
   const tintColor = getButtonLinkTextColor(useTheme());
   return (

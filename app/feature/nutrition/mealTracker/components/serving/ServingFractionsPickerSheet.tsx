@@ -105,7 +105,7 @@ const Hints = ({ recommendedServing, originalServing }: Partial<ServingSheetData
 
 type OpenProps = { ref: Ref<SheetHandle>; data: ServingSheetData; onClose: () => void };
 
-/** The selection is created when the sheet opens. A new request while it is open doesn't reset it. */
+/** The open dialog. Creates the selection when it opens, and ignores new initial values while it is open. */
 const OpenServingSheet = ({ ref, data, onClose }: OpenProps) => {
   const { selectedValue, onApply, ...hints } = data;
   const [selection, setSelection] = useState(() => splitServing(selectedValue));

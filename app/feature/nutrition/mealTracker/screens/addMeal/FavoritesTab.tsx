@@ -34,7 +34,7 @@ export const FavoritesTab = ({ onClose, dates, viewedDate }: MealTabProps) => {
   const status = useAppSelector(savedMealsProgressStatus);
   const hasSavedMeals = useAppSelector(getDataExists);
 
-  // After a meal, the list stays as it was. It is reloaded only after the user has managed the favourites.
+  // Whether to load the list when this tab comes to the front. True at first, and after the user has managed the favourites.
   const isOutdated = useRef(true);
   useFocusEffect(
     useCallback(() => {

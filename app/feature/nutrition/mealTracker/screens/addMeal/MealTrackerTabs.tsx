@@ -97,7 +97,7 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
     () =>
       whenClosed(() => {
         dispatch(setShowCalendar(false));
-        // Keeps meals that are being logged selected, in case the server refuses them.
+        // Clears the selections, except for meals that are being logged, in case the server refuses them.
         for (const forget of forgetPicks(userID, isBeingSaved)) dispatch(forget);
       }, navigation),
     [dispatch, navigation, userID],

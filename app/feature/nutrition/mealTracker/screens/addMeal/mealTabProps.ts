@@ -4,6 +4,6 @@ export type MealTabProps = {
   onClose: () => void;
   /** The dates for which meals are added. */
   dates: string[];
-  /** The day on the screen below. */
+  /** The day that is open on the screen behind this one. */
   viewedDate: string;
 };

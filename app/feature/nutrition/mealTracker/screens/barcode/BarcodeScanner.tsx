@@ -55,7 +55,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const isManualHintDue = useAppSelector((state) => isShowGuide(state)(GUIDE_BARCODE_SCANNER_MANUAL));
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
-  // The camera doesn't run below another screen, so the code must not expire in that time.
+  // Resets the time of the last code when scanning continues, because the camera can't see the code while another screen covers
+  // it.
   useEffect(() => {
     if (barcodeEnabled) lastCode.current.seenAt = Date.now();
   }, [barcodeEnabled]);
@@ -110,7 +111,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
       <Card>
         {isAllowed ? (
           <View
-            // A new key, because `onLayout` isn't called for a view that was already there.
+            // The key creates a new view, because `onLayout` isn't called again for an existing one.
             key="camera"
             onLayout={({ nativeEvent: { layout } }) => {
               const { x, width, height } = layout;
@@ -119,7 +120,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
                 config: {
                   triggerLayout: { x, y: height / 2, width, height },
                   ...pause,
-                  // Scanning stays off until the second hint is closed.
+                  // Keeps scanning off until the second hint is closed.
                   onClose: () => {
                     if (!isManualHintDue) pause.onClose();
                     explainManualEntry();

@@ -40,7 +40,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
     onSave: (edit) => {
       if (Object.keys(validate(edit.values)).length) {
         setRefused(true);
-        // All required fields are at the top.
+        // Scrolls to the top, where all required fields are.
         scroll.current?.scrollTo({ y: 0 });
         return;
       }
@@ -94,7 +94,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
                     required={required}
                     title={name}
                     value={value}
-                    // Food labels show these values as whole numbers.
+                    // Food labels show the required nutrients as whole numbers.
                     wholeNumber={required}
                   />
                   <ListDivider offset={16} />

@@ -19,7 +19,7 @@ export const PartnerDay = ({ date, userID }: Props) => {
   return (
     <View style={styles.partner}>
       <MFPDiaryWidget date={date} />
-      {/* The link for trainers needs the client's user name at the partner. */}
+      {/* Hides the hint from trainers if the client's user name at the partner is unknown, because their link needs it. */}
       {(!isTrainer || username) && <MFPDetailsHint date={date} username={username ?? ''} />}
     </View>
   );

@@ -23,7 +23,7 @@ const { mealsList, moreMenu } = strings.mealTrackerStrings;
 const { title, subtitle, titleSingle, subtitleSingle } = mealsList.deleteNutritionDialog;
 const { copyFrom, copyFromYesterdayPress, dayDeleted, mealDeleted } = PERFORMANCE_METRIC_SOURCES.mealsScreen;
 
-/** A day without meals has no source, so meals can be added here. */
+/** Whether meals can be added here: the day's meals were logged in this app, or it has none yet. */
 const isTrackedHere = (day?: DailyNutrition) =>
   !day?.source || !day.meals?.length || day.source === NutritionSourceType.quillmoor;
 

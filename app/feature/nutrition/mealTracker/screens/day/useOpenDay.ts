@@ -11,9 +11,9 @@ import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 
 /**
- * Returns the day of a screen, and reloads it whenever the screen opens or comes to the front. `id` is only used to find the
- * day's owner: a trainer who opens a client's day from outside passes their own `userID`, and a day that has lost its meals
- * gets a new id later. At midnight today's screen changes to the next day, unless the user is choosing something for it.
+ * Returns the day of a screen, and reloads it whenever the screen comes to the front. If there is an `id`, uses it to find the
+ * day's owner, because `userID` may be the trainer's. At midnight, today's screen changes to the next day, unless the user is
+ * selecting something for it.
  */
 export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const { date: opened, id, userID } = params;

@@ -44,8 +44,8 @@ import { column } from '@/ui/screen/screenSize';
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
   const { id, mealGuid, fromDate, viewedDate } = params;
   const dispatch = useDispatch();
-  // The days for which to log the meal. After a partly refused request, only the refused days are left. After midnight it is
-  // today's breakfast.
+  // The days for which to log the meal. After a partial failure, only the failed days are left. After midnight, the day and the
+  // meal type are reset to the current time.
   const dates = useAppSelector(getMealTrackingDates);
   const mealType = useAppSelector(getMealTrackingMealType);
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));
@@ -57,7 +57,7 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
       .getSelectedMeals('tabRecent')
       .find((one) => one.id === mealGuid)?.multiplier ?? 1;
 
-  // Starts the load before the first paint, so that the screen doesn't say for a moment that there is no such meal.
+  // Starts the load before the first paint. Otherwise the screen would say for a moment that the meal doesn't exist.
   useLayoutEffect(() => {
     dispatch(inPlace(fetchRecentsByNutritionId(id)));
   }, [dispatch, id]);

@@ -11,8 +11,8 @@ import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /**
- * Finds the key of the unfinished meal, also if another version of the app has stored it under another name. While a meal is
- * being sent, the next one needs its own key, which contains its photo.
+ * Finds the key under which the unfinished meal is stored. Other versions of the app may have used another key. While a meal is
+ * being sent, the next one gets its own key, which contains its photo.
  */
 const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
   const own = `${NEW_MEAL}_${userID}`;

@@ -24,7 +24,7 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
   // A stored recipe with a `multiplier` has amounts for another number of servings. The form would save these, so waits for the
   // original ones.
   if (!loaded && recipe && !isLoading && recipe.multiplier === undefined) setLoaded(recipe);
-  // After a kill, the app may reopen on this form without the recipe.
+  // Loads the recipe if it is missing, because after a kill the app may reopen on this form.
   const loadIfUnknown = useEffectEvent(() => {
     if (!recipe && !isLoading) dispatch(fetchMealRecipe(id));
   });

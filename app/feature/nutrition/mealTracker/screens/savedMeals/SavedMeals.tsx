@@ -28,7 +28,8 @@ export function SavedMeals() {
   const { open: addFood, picker } = useSavedMealFoodPicker();
   const [photographed, setPhotographed] = useState<number>();
   useFailedPhotoAlert();
-  // A swipe back would close the whole screen and lose the selected foods.
+  // Disables the swipe back while the food picker or the camera is open, because it would close the whole screen and lose the
+  // selected foods.
   useNoSwipe(picker.visible || photographed !== undefined);
 
   const closeCamera = () => setPhotographed(undefined);

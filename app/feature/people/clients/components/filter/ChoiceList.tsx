@@ -51,7 +51,7 @@ export const ChoiceList = <Item extends Choice>({
   onNextPage,
 }: Props<Item>) => {
   const shown = useMemo(() => sections.filter((section) => section.data.length > 0 || section.empty), [sections]);
-  // Each section also has a header and a footer row.
+  // The number of rows in the list. Each section also has a header and a footer row.
   const rows = shown.reduce((sum, { data }) => sum + data.length + 2, 0);
   const end = useEndReached(loaded, () => onNextPage?.(), { rows });
   return (

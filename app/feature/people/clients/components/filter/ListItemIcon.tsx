@@ -17,7 +17,7 @@ type Props = {
   type: FilterRow['type'];
   iconType?: string;
   onPress?: () => void;
-  /** The selected value contradicts another filter. */
+  /** True if the selected value contradicts another filter. */
   isAlert?: boolean;
   selectedName?: string;
 };

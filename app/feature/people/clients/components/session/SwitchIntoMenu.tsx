@@ -28,7 +28,7 @@ const createSwipe = () =>
   }).panHandlers;
 
 type Props = {
-  /** The drawer can't be opened on the current screen. */
+  /** True if the drawer can't be opened on the current screen. */
   disabled: boolean;
   children: ReactNode;
 };

@@ -27,7 +27,7 @@ type Props = {
 /** Edits the answers of the consultation. The entries stay until the server has accepted them, also after a kill of the app. */
 export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
   const dispatch = useDispatch();
-  /** The stored answers at the time of sending. */
+  /** The answers that were stored on the server when the user saved the form. */
   const [sentOver, setSentOver] = useState<Consultation>();
   const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: CONSULTATION_DRAFT,

@@ -16,7 +16,7 @@ type Props = {
   secondOnPress?: () => void;
   type?: Look;
   secondType?: Look;
-  /** The values can be pressed. */
+  /** True if the user can press the values. */
   editable?: boolean;
   /** Formats the first value. `null` shows the value unchanged. */
   formatText?: ((item: Value) => string) | null;

@@ -18,11 +18,11 @@ const DATE = 'D MMMM YYYY';
 type Props = Omit<UserProfile, 'id'> & {
   /** The current user's units, in which the height is shown. */
   units: UnitsRecord;
-  /** The profile is a trainer's own. */
+  /** True for a trainer's own profile. */
   isTrainerProfile?: boolean;
-  /** The current user is a member of staff who looks at a client. */
+  /** True if the current user is a member of staff who looks at a client. */
   isTrainer?: boolean;
-  /** The club also stores home and work phone numbers of its members. */
+  /** True if the club also stores home and work phone numbers of its members. */
   hasClubAppAddOn?: boolean;
 };
 

@@ -79,7 +79,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   useClientData(id, profile.locationID);
 
   const { role, status, phone = '', addons = {} } = profile;
-  // A client who was opened offline has only the data of a list row.
+  // False for a client who was opened offline: then only the data of the client's list row is known.
   const isLoaded = profile.timestamp !== undefined;
   const isActive = isActiveClient(status);
   const isCoached = isCoachingType(role, status);

@@ -17,7 +17,7 @@ type Props = {
 
 const DAY = 24 * 3600;
 
-/** The labels from 6 PM of the day before, at the top, to 6 PM of the day itself. */
+/** The labels of the vertical axis, from 6 PM of the previous day at the top to 6 PM of the day itself at the bottom. */
 const times = ['6 PM', '12 AM', '6 AM', '12 PM', '6 PM'].map((text, index) => ({ text, value: DAY * (1 - index / 4) }));
 
 /** A chart of the times asleep, with a bar for each day. Gaps in the bar are times awake. */

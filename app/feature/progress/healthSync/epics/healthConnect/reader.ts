@@ -26,7 +26,7 @@ import type { HealthConnectFields, HealthConnectRecord, HealthConnectSum } from 
 
 const source = HEALTH_DATA_SOURCE.healthConnect;
 
-/** The number of days to read. */
+/** How far back a sync reads, in days. */
 export const SYNC_RANGE = { ONE_WEEK: 7, TWO_WEEKS: 14 } as const;
 
 /**
@@ -35,7 +35,7 @@ export const SYNC_RANGE = { ONE_WEEK: 7, TWO_WEEKS: 14 } as const;
  */
 export const isDisabled = async (userID: number) => !(await getLocalHealthConnectPermission(userID));
 
-/** Returns the time range to read. It contains whole days, because a sum replaces the day's previous one on the server. */
+/** Returns the time range to read. It contains whole days, because the server replaces the previous sum of a day. */
 export const getSyncDates = (range?: number, lastSyncedAt?: string): SyncWindow => {
   const { ONE_WEEK, TWO_WEEKS } = SYNC_RANGE;
   const away = lastSyncedAt ? daysBetween(dayjs(lastSyncedAt), dayjs()) + 1 : 0;
@@ -46,7 +46,7 @@ export const getSyncDates = (range?: number, lastSyncedAt?: string): SyncWindow 
   };
 };
 
-/** Returns true once a day. */
+/** Returns whether old records must be cleaned up, which is done once a day. */
 export const shouldStartCleanup = (lastCleanupDate: string) =>
   !lastCleanupDate || getAPIFormattedDate(lastCleanupDate) !== getAPIFormattedDate();
 
@@ -54,8 +54,8 @@ type Synced = Record<string, SyncedRecord>;
 export type Reading = { items: NewHealthItem[]; ids?: Synced };
 
 /**
- * Reads the records that are new, or were corrected since the last sync. `ids` are the entries by which they are recognised
- * next time.
+ * Reads the records that are new, or were corrected since the last sync. `ids` contains what the next sync needs to recognise
+ * them.
  */
 const readNew = async <Type extends keyof HealthConnectFields>(type: Type, window: SyncWindow, synced: Synced) => {
   const found = await healthConnect.read(type, window);
@@ -103,7 +103,9 @@ export const readRHR = readEach('RestingHeartRate', ({ beatsPerMinute }, common)
   params: { ...common, type: 'restingHeartRate', data: { restingHeartRate: beatsPerMinute } },
 }));
 
-/** Splits a time range into days. Today ends now, because the store would add an estimate for the coming hours. */
+/**
+ * Splits a time range into days. The current day ends now, because the health store would add an estimate for the coming hours.
+ */
 const daysOf = ({ startDate, endDate }: SyncWindow) => {
   const first = dayjs(startDate).startOf('day');
   const now = dayjs();
@@ -125,7 +127,8 @@ const ofDay = (
 });
 
 /**
- * Reads the steps of each day. The store adds them up, because only it knows which steps were counted by both phone and watch.
+ * Reads the steps of each day. The health store adds them up, because only it knows which steps were counted by both phone and
+ * watch.
  */
 export const readSteps = async (window: SyncWindow, userID: number): Promise<Reading> => {
   const totals = await Promise.all(
@@ -145,7 +148,7 @@ export const readCaloriesBurned = async (window: SyncWindow, userID: number): Pr
         healthConnect.sum('TotalCaloriesBurned', day.window, true),
         healthConnect.sum('ActiveCaloriesBurned', day.window),
       ]);
-      // The store of a new phone has no data for earlier days.
+      // A new phone's health store has no data for the days before its first use. So skip these days.
       if (total === undefined) return [];
       const activeEnergy = Math.round(active);
       const restingEnergy = Math.max(0, Math.round(total) - activeEnergy);

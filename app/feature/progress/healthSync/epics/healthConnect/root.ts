@@ -55,7 +55,7 @@ import { system } from '@/platform/system/system';
 
 type Sync = typeof syncSteps;
 
-/** The data that is read for each permission. The other permissions only add details to it. */
+/** The sync that a permission allows. Permissions without a sync only add details to the data of others. */
 const syncs: Partial<Record<HealthConnectType, Sync>> = {
   Steps: syncSteps,
   Weight: syncWeight,
@@ -89,13 +89,13 @@ const connectEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Requests the permissions. Disconnects if none of the needed ones is granted, otherwise each visit to the home would request
- * them again.
+ * Requests the permissions. If none of them allows a sync, disconnects the health store. Otherwise each visit to the home would
+ * request them again.
  */
 const requestPermissionsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(requestHCPermissions),
-    // In the background Android can't show the dialog, and would end the app.
+    // Android can't show the dialog while the app is in the background, and would close the app.
     filter(() => appState.current !== 'background'),
     // Only one dialog for permissions can be open at a time.
     exhaustMap(() =>
@@ -168,8 +168,8 @@ const readWorkouts: Read = async (window, userID, synced, state) =>
     : { items: [] };
 
 /**
- * Checks for changes since the last token, and starts a sync if there are any. If the token has expired, the sync reads two
- * weeks.
+ * Asks the health store for changes since the last check, and starts a sync if there are any. If the token of that check has
+ * expired, the sync reads two weeks.
  */
 const syncChangesEpic: Epic = (actions) =>
   actions.pipe(

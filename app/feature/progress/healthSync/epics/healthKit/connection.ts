@@ -51,7 +51,7 @@ const initialHKSyncEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
       void setLocalHealthKitPermission(state, true);
       if (User.isTrainer(state) || User.isBasicMember(state)) return [];
       const isNew = !getHealthKitPermission(state);
-      // Let the store report new data from now on, and not only after the next sign-in.
+      // Make the health store report new data from now on. Otherwise it would begin only after the next sign-in.
       if (isNew) HealthKitManager.setUpBackgroundQueries().catch(() => undefined);
       const window = getStartAndEndDate();
       return [
@@ -160,8 +160,8 @@ const markSavedDataAsSent: Epic = (actions, _store, { HealthKitManager }) =>
   );
 
 /**
- * Disconnects the store, also at a sign-out. The phone remembers the user who has connected it, so it is connected again after
- * that user's next sign-in.
+ * Disconnects the iPhone's health store, also at a sign-out. The phone remembers the user who has connected the store, and
+ * connects it again after that user's next sign-in.
  */
 const resetHealthKit: Epic = (actions, _store, { HealthKitManager }) =>
   actions.pipe(
@@ -175,8 +175,8 @@ const resetHealthKit: Epic = (actions, _store, { HealthKitManager }) =>
   );
 
 /**
- * Disconnects the store permanently: neither the home's next sync nor the watch may connect it again. `healthKitPermission` is
- * reset first, because otherwise it would be copied to the phone's setting again.
+ * Disconnects the iPhone's health store permanently: neither the home's next sync nor the watch may connect it again.
+ * `healthKitPermission` is reset first, because otherwise it would be copied to the phone's setting again.
  */
 const endHealthKitConnectionEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -191,7 +191,7 @@ const endHealthKitConnectionEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** These epics are cancelled when the store is disconnected. */
+/** The epics that are cancelled when the iPhone's health store is disconnected. */
 export const healthKitSyncEpics = combineEpics(
   initialHKSyncEpic,
   reSyncHKSyncEpic,

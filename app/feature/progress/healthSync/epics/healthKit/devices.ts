@@ -13,7 +13,7 @@ import { WatchBridge } from '@/platform/watch/watch';
 export const checkDevicesConnectivityEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(checkDevicesConnectivity),
-    // A browser knows neither, and would overwrite what the client's iPhone has sent.
+    // Send nothing from a browser. It can't check the devices, and would overwrite what the client's iPhone has sent.
     filter(() => system.isAndroid || hasHealthKit),
     filter(() => User.isSignedIn(getState()) && !User.isTrainer(getState())),
     mergeMap(() => {

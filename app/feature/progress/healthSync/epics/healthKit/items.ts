@@ -35,7 +35,7 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
       measuredAt: convertToUtc(date),
       ...general(userID, 'restingHeartRate', getAPIFormattedDate(date), { restingHeartRate: quantity }),
     })),
-  // Keep the time, because each reading of a day counts.
+  // Send the time of each blood pressure, because a day can have several of them.
   bloodPressure: (samples, userID) =>
     samples.map(({ date, systolic, diastolic }) => ({
       measuredAt: convertToUtc(date),

@@ -30,7 +30,7 @@ const kinds = [
   ['bodyFat', 'getBodyFat', all.syncHKBodyFat, all.updateHKBodyFat, 'Body Fat'],
 ] as const;
 
-// Each row of the table above matches a type with its own samples. The compiler can't check that, hence `never`.
+// `never` is needed because the compiler can't check that `samples` belong to this `kind`.
 const itemsOf = (kind: (typeof kinds)[number][0], samples: readonly unknown[], userID: number) =>
   toItems[kind](samples as never[], userID);
 

@@ -56,7 +56,7 @@ const updateHKWorkoutsEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** In seconds. The health store rejects workouts that take this long. */
+/** In seconds. The health store rejects workouts of this length or longer. */
 const TOO_LONG = 345_600;
 
 const storeWorkoutEpic: Epic = (actions, _store, { HealthKitManager }) =>
@@ -79,7 +79,7 @@ const storeWorkoutEpic: Epic = (actions, _store, { HealthKitManager }) =>
     }),
   );
 
-/** Observes workouts only if the business has enabled it. */
+/** Makes the iPhone's health store report new workouts only if the business has enabled it. */
 const setHKWorkoutsSyncStateEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
   actions.pipe(
     ofType(groupSettingsDocument, updateGroupSettings),
@@ -94,6 +94,7 @@ const setHKWorkoutsSyncStateEpic: Epic = (actions, { getState }, { HealthKitMana
 /** Reads workouts from the iPhone's health store. */
 export const healthKitWorkoutEpics = combineEpics(syncHKWorkoutsEpic, updateHKWorkoutsEpic);
 /**
- * Writes workouts to the health store, and sets whether it reports workouts. Both continue after the store was disconnected.
+ * Writes workouts to the iPhone's health store, and sets whether the store reports new ones. Both continue after the store was
+ * disconnected.
  */
 export const healthKitWorkoutStoreEpics = combineEpics(storeWorkoutEpic, setHKWorkoutsSyncStateEpic);

@@ -13,9 +13,8 @@ import { connectAppSuccess } from '@/feature/progress/healthSync/actions';
 import { showsAll } from '@/platform/webView/showsAll';
 
 /**
- * Opens a partner's page, on which the signed-in user connects or disconnects the account. The token in the address signs the
- * user in there. It works only once and expires soon, so each visit loads a new one. Does nothing if the user has left the
- * screen meanwhile.
+ * Opens a partner's page, on which the signed-in user connects or disconnects the account. Each visit loads a new token,
+ * because a token works only once and expires soon. Does nothing if the user has left the screen meanwhile.
  */
 export const visit = (
   open: (userID: number, token: string) => ObservableInput<Action>,

@@ -66,7 +66,8 @@ const connectFitbitEpic: Epic = (actions, store, services) => {
 };
 
 /**
- * Reloads the settings and the profile from the server. The link itself can't be trusted, because it may come from anywhere.
+ * Reloads the settings and the profile from the server. The link that reports the success can't be trusted, because it may come
+ * from anywhere.
  */
 const connectAppSuccessEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

@@ -31,7 +31,10 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
     isDone.current = true;
     dispatch(updateConnectedDevices({ userid, connectedType }));
   };
-  /** Shows a message after a failure, because the partner's page closes before the user can read it. */
+  /**
+   * Ends the visit when the partner's page has reached its last address. Shows a message after a failure, because the page
+   * closes before the user can read it.
+   */
   const end = (address: string) => {
     if (isDone.current) return;
     finish();

@@ -17,7 +17,7 @@ import { LinkText } from '@/ui/buttons/LinkText';
 /** The screen that connects Android's health store. It works offline, because the data waits in a queue. */
 export const HealthConnect = () => {
   const dispatch = useDispatch();
-  // Disconnecting clears this time.
+  // Disconnecting the health store clears this time. So it also tells whether the store is connected.
   const lastSyncedAt = useAppSelector(({ healthData }) => healthData.lastSyncedAt);
   const isConnected = Boolean(lastSyncedAt);
   const texts = strings.healthConnect;

@@ -9,8 +9,9 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 const springConfig = { damping: 800, mass: 1, stiffness: 250 };
 
-/** A swipe starts after a finger has moved this far along the strip, and is cancelled after `ASIDE` across it. */
+/** A swipe starts after the finger has moved this far in the direction of the pages. */
 const START: [number, number] = [-10, 10];
+/** A swipe is cancelled after the finger has moved this far across the direction of the pages. */
 const ASIDE: [number, number] = [-20, 20];
 
 type Props<Item> = {

@@ -29,7 +29,7 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Older days are loaded when no more than this number is left. */
+/** The next older days are loaded when no more than this number of days is left. */
 const RESERVE = 3;
 
 /** Allows the screen to rotate while it is in front. */
@@ -80,7 +80,8 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
       { option: strings.photos.emailImage, action: emailImage, hide: !canAttach },
       {
         option: strings.moreMenu.delete,
-        // The message contains the date. After the deletion the gallery shows another day, whose photo looks much the same.
+        // The message contains the date. Without it the user may delete the next photo by mistake, because it looks much the
+        // same.
         action: () =>
           showDeleteAlert(
             () => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo)),

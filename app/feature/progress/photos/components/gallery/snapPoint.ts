@@ -1,4 +1,4 @@
-/** In seconds. After it is released, the strip would move on at its speed for this time. */
+/** In seconds. A released strip of pages would move on for this time. */
 const REACH = 0.25;
 
 /**

@@ -11,7 +11,7 @@ export const useLoadMembership = () => {
   const { dispatch, getState } = useStore<RootState>();
   const load = () => {
     dispatch(getSeenMembership(getState()) ? inPlace(getMembership()) : getMembership());
-    // Payments need a payment method, and the freeze screen checks whether there is one.
+    // Also loads the payment methods, because payments need one and the freeze screen checks whether there is one.
     dispatch(inPlace(getXOLPaymentMethods()));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the screen opens.

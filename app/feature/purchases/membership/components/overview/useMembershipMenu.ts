@@ -75,6 +75,6 @@ export const useMembershipMenu = () => {
       hide: hide.cancel,
     },
   ].map((option) => ({ ...option, rightIcon: [listRightArrowImages.back] }));
-  // Without any action there is no menu.
+  // Returns no menu if the user has no actions.
   return options.every(({ hide }) => hide) ? undefined : buildActionSheet(options, showActionSheetWithOptions, manage);
 };

@@ -16,7 +16,7 @@ const { cancelText, fullAccess, joinText, logOut, readyToJoinOurCommunity, yourT
 
 /**
  * Returns `leave`, for the header and the phone's back button. A guest whose trial is over can't leave: a dialog offers to
- * choose a plan or to sign out, also as soon as the plans are visible. A guest who has entered something is asked whether to
+ * choose a plan or to sign out. This dialog also opens with the screen. A guest who has entered something is asked whether to
  * discard it. All others go back.
  */
 export const useLeavePlans = (isSeen: boolean) => {
@@ -45,7 +45,7 @@ export const useLeavePlans = (isSeen: boolean) => {
   }, [isProspectExpired, isSeen]);
   const discard = () => {
     dispatch(endJoining());
-    // A link may have opened another screen while the dialog was open.
+    // Goes back only from this screen. A link may have opened another one while the dialog was open.
     if (navigation?.isFocused()) dispatch(navigateBack());
   };
   const leave = () => {

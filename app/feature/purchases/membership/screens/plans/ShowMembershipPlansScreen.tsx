@@ -38,17 +38,17 @@ export const ShowMembershipPlansScreen = () => {
   const { currentMembershipPlan, inProgress, membershipPlans, morePlansInProgress, promoCode } = useAppSelector(
     ({ membership }) => membership,
   );
-  // After a kill the app may reopen a checkout above this screen. A reload of the list could remove the plan of that checkout,
-  // so waits until this screen is in front.
+  // Loads the plans only when this screen is in front. After a kill the app may reopen on a checkout in front of it, and a new
+  // list could lack the plan of that checkout.
   const isInFront = useIsInFront();
   const [isSeen, setSeen] = useState(isInFront);
   if (isInFront && !isSeen) setSeen(true);
   const { isAsked, leave } = useLeavePlans(isSeen);
   useEffect(() => {
     if (!isSeen) return;
-    // Before the promo code is removed: with one, the plans on the phone aren't shown until the new ones arrive.
+    // Must come before the promo code is removed. Otherwise the plans for that code would be visible during the load.
     dispatch(inPlace(getMembershipPlansAction()));
-    // Neither the promo code nor the payment methods of an earlier visit apply to this one.
+    // Clears the promo code and the payment methods that were selected at an earlier visit.
     dispatch(savePromoCode());
     dispatch(saveCreditCardForDuesToday());
     dispatch(saveCreditCardForRecurringPayments());

@@ -139,7 +139,7 @@ export const PaymentHistory = () => {
     <PaymentList
       emptyTitle={texts.noTransactions}
       isLoading={inProgressPOSTransactions}
-      // A new key scrolls the list to the top when another member is selected.
+      // The key changes when another member is selected, which scrolls the list to the top.
       key={buyer ?? POS_TRANSACTIONS}
       load={loadPurchases}
       name={texts.inClubTransaction}

@@ -14,7 +14,7 @@ type Props = {
   description: string;
   onPress: () => void;
   isSelected: boolean;
-  /** Can't be turned off. The user turns it on for another method instead. */
+  /** Whether the check box can't be turned off. The user turns it on for another payment method instead. */
   isKept?: boolean;
 };
 
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, color: dark },
   description: { fontSize: 13, color: gray3 },
   icon: { width: 24, height: 24 },
-  // Not a lighter colour of the theme: that may be too light to be visible.
+  // Uses opacity, because a lighter colour of the theme may be invisible.
   locked: { opacity: 0.5 },
 });

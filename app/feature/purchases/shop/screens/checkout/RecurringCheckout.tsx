@@ -101,7 +101,7 @@ const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) 
   useEffect(load, [load]);
   const loaded = useAppSelector((state) => getRecurringDetails(state, recurringServicePlanId));
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolRecurringDetails?.id === recurringServicePlanId);
-  // After a refused payment the price is loaded again. The old one stays on screen until then.
+  // Keeps the old price on screen while it is loading again after a refused payment.
   const [preview, setPreview] = useState(loaded);
   useForgetPicked(XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen);
   if (loaded && loaded !== preview) setPreview(loaded);

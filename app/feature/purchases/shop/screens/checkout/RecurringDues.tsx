@@ -25,7 +25,10 @@ const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } 
 
 type DueProps = { title: string; isDue: boolean; children: ReactNode };
 
-/** One of the two payments. If nothing is due, the redesign shows "$0.00" and the classic design shows nothing. */
+/**
+ * The amount due today or the recurring amount. If nothing is due, the redesign shows "$0.00" and the classic design shows
+ * nothing.
+ */
 const Due = ({ title, isDue, children }: DueProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!allowTotalRedesign) return isDue && <PaymentBox title={title}>{children}</PaymentBox>;

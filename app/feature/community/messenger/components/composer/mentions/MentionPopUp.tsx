@@ -15,7 +15,7 @@ type Props = {
 
 export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, mentions }: Props) => (
   <MentionRenderer close={close} isOpened={isOpened && (showEveryone || mentions.length > 0)}>
-    {/* The list ends above the composer, so no floating button covers it. */}
+    {/* No floating button covers this list, because it ends above the composer. So it needs no space for one. */}
     <FloatingRoom value={0}>
       <FlatList
         ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}

@@ -23,7 +23,7 @@ export const useMentions = (threadId: number | undefined, input: RefObject<Compo
     const word = [getInputValue?.() ?? '', getCursorPosition?.() ?? 0] as const;
     const isMention = canMention && lastWordWithAt(...word);
     setOpened(isMention);
-    // The search value is kept, so that the list doesn't change while it closes.
+    // Keeps the search value when the list closes, so that the names don't change during the animation.
     if (isMention) setSearchValue(getMentionSearchValue(...word));
   };
   return {

@@ -26,12 +26,12 @@ export const useHold = (send: (made: Recording) => void) => {
 
   const lock = () => {
     setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
-    // The keyboard stayed open so that the composer didn't move under the finger. Now it can close.
+    // Closes the keyboard only now. Closing it earlier would have moved the composer under the user's finger.
     Keyboard.dismiss();
   };
   const begin = () =>
     devicePermissions.request(MICROPHONE, () => {
-      // The system's dialog has interrupted the touch.
+      // The system's question for permission has interrupted the touch. So explain the button instead of recording.
       if (!touch.current.isDown) return controller.closeRecorderAndShowGuide();
       longPressFeedback();
       controller.startRecorder();
@@ -72,7 +72,7 @@ export const useHold = (send: (made: Recording) => void) => {
     const made = isLocked ? undefined : await controller.stopRecorder();
     if (made) send(made);
   };
-  /** The system has taken over the touch. */
+  /** Called when the system takes over the touch. Ends the recording, unless it is locked. */
   const terminate = () => {
     touch.current.isDown = false;
     clearTimeout(timer.current);

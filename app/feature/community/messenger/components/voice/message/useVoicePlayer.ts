@@ -30,7 +30,7 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
   const stop = useCallback(() => setHeard((heard) => (heard.messageId === rowId ? silence : heard)), [rowId, setHeard]);
   useFocusEffect(useCallback(() => stop, [stop]));
   useEffect(() => () => voice.current?.close(), []);
-  // Phones stop the sound when they lock the screen.
+  // Keeps the screen on, because phones stop the sound when they lock the screen.
   useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
 
   const open = (source: string) => {
@@ -41,7 +41,7 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
     };
     const opened = openVoice(source, {
       onProgress: setProgress,
-      // Otherwise the phone would resume the sound for a moment when the user returns to the app.
+      // Closes the sound when the phone has paused it. Otherwise it would play for a moment when the user returns to the app.
       onPause: close,
       onEnd: (isComplete) => {
         if (isComplete) {

@@ -18,7 +18,7 @@ type Props = {
   onLog: () => void;
   /** Whether there is nothing to log yet. */
   isEmpty?: boolean;
-  /** Whether the meal is being logged. The form can't be saved again then, but closed. */
+  /** Whether the meal is being logged. The user can close the form then, but not save it again. */
   disabled?: boolean;
 };
 

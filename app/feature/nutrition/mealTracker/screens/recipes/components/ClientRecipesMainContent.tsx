@@ -55,8 +55,8 @@ export const ClientRecipesMainContent = () => {
   );
   const isLoading = status === Status.Loading;
   const { showInitialNullScreen } = getNullScreenType(total, searchTerm, countSelectedFilters(filters));
-  // Updates only after a successful load. So the search field keeps its focus when the user deletes a term without results and
-  // the recipes are loading again.
+  // Whether to show the search field. Changes only after a successful load, so that the field keeps its focus while the recipes
+  // are loading again.
   const [canSearch, setCanSearch] = useState(!showInitialNullScreen);
   if (status === Status.Success && canSearch === showInitialNullScreen) setCanSearch(!showInitialNullScreen);
   const drawRecipes = () => {

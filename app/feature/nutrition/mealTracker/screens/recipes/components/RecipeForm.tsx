@@ -99,7 +99,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const errors = validateClientRecipeForm(values, values.foods, nameExists, isChecked);
 
   const changeName = (mealName: string) => {
-    // The refused name was the old one, so clears its error.
+    // Clears the error, because it was about the old name.
     if (nameExists) dispatch(setClientRecipeNameError(false));
     change({ mealName });
   };

@@ -37,7 +37,7 @@ export const SavedMealItem = memo(({ id, onAddFood, onOpenCamera }: Props) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const meal = useAppSelector((state) => savedMealsListItem(state, id));
-  // After a change of foods, only the opened meal has the new calories, and not the list.
+  // Prefers the calories of the opened meal, because the list isn't updated after a change of foods.
   const calories = useAppSelector((state) => savedMeal(state, id)?.caloriesSummary) ?? meal?.caloriesSummary;
   const progress = useAppSelector((state) => getSavedMealPhotoUploadProgress(state, id));
   if (!meal) return null;

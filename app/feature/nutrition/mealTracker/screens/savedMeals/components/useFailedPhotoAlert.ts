@@ -15,7 +15,7 @@ export const useFailedPhotoAlert = () => {
   const { dispatch, getState } = useStore<RootState>();
   const hasFailed = useAppSelector((state) => Object.keys(getFailedSavedMealImages(state)).length > 0);
   const giveUp = () => {
-    // More uploads may have failed since the dialog was opened.
+    // Reads the store again, because more uploads may have failed since the dialog was opened.
     const failed = Object.values(getFailedSavedMealImages(getState()));
     for (const { imageId } of failed) dispatch(cancelUpload({ id: imageId }));
     dispatch(clearFailedSavedMealImages());
