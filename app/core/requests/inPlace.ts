@@ -14,7 +14,7 @@ export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...act
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
 /** Returns the reloaded first `count` rows, followed by the rows that were loaded further down meanwhile. */
-export const withLater = <Row extends { id: number }>(rows: Row[], held: Row[], count: number): Row[] => {
+export const withLater = <Row extends { id?: number }>(rows: Row[], held: Row[], count: number): Row[] => {
   const ids = new Set(rows.map(({ id }) => id));
   return [...rows, ...held.slice(count).filter(({ id }) => !ids.has(id))];
 };

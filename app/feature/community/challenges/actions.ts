@@ -60,6 +60,11 @@ export const handleChallengeThresholdNotification = createAction(
   (challenge: number, levelReached: number) => ({ payload: { challenge, levelReached } }),
 );
 
+export const setOpeningChallenge = createAction(
+  'GROUP_CHALLENGES_OPENING',
+  (challengeID: number, isOpening: boolean) => ({ payload: { challengeID, isOpening } }),
+);
+
 // Actions on the participants of a challenge
 
 export const getParticipantOverviewAction = createAction<{ challengeID: number; participantsToDisplay: number }>(

@@ -89,6 +89,22 @@ test.each([
   expect(app.state().groupChallenges.challengeList.data.challenges[5].challengeName).toBe('Steps');
 });
 
+test('an unknown challenge shows a loading indicator until it opens, also if another one was pressed before', async () => {
+  const answers: Record<number, () => void> = {};
+  const get = ({ challengeID }: { challengeID: number }) =>
+    new Promise((resolve) => {
+      answers[challengeID] = () => resolve({ challenge: { ...steps, challengeID } });
+    });
+  const app = start({ [paths.get]: get });
+  const opening = () => app.state().groupChallenges.openingID;
+  await app.send(actions.openChallengeScreen(5), actions.openChallengeScreen(6));
+  expect(opening()).toBe(6);
+  answers[6]();
+  await app.send();
+  expect(opening()).toBeUndefined();
+  expect(app.types().filter((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toHaveLength(1);
+});
+
 test('after a removal each open list is reloaded with its own search', async () => {
   const someone = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
   const app = start({

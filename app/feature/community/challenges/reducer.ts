@@ -22,6 +22,7 @@ import {
   setChangingChallenge,
   setLoadingAdminPermissions,
   setLoadingParticipantPermissions,
+  setOpeningChallenge,
   updateChallengeAdminRole,
 } from '@/feature/community/challenges/actions';
 import {
@@ -167,6 +168,11 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
     })
     .addCase(removeChallengeAdmin, ({ admins }, { payload: { challengeID, userID } }) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
+    })
+    .addCase(setOpeningChallenge, (state, { payload: { challengeID, isOpening } }) => {
+      // The user may already be opening another challenge, whose loading indicator stays.
+      if (isOpening) state.openingID = challengeID;
+      else if (state.openingID === challengeID) delete state.openingID;
     })
     .addCase(setChangingChallenge, (state, { payload }) => {
       state.isChanging = payload;

@@ -145,6 +145,8 @@ export type GroupChallengesState = {
   participants: Record<number, Partial<Record<ParticipantListName, ParticipantPagesState>>>;
   overviews: Record<number, { levels: ChallengeLevels; status: FetchStatus }>;
   admins: Record<number, Searched<ChallengeAdmin>>;
+  /** The challenge whose screen opens as soon as it has been loaded. */
+  openingID?: number;
   /** True while the user is joining, leaving or deleting a challenge. */
   isChanging: boolean;
   /** True while the server checks whether the user may manage a trainer. */

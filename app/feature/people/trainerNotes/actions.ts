@@ -1,6 +1,6 @@
 import type { TransitionType } from '@/common/navigation/types';
 import { createAction } from '@/core/store/action';
-import type { NoteText, NoteToSave, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
+import type { NoteText, NoteToSave, NoteType, ShownNote } from '@/feature/people/trainerNotes/types';
 
 type Workout = number | null;
 
@@ -49,8 +49,8 @@ export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, 
 
 // Actions that only change the store
 
-const listOf = (userID: number, data: TrainerNote[], total: number) => ({ payload: { userID, data, total } });
-const searchListOf = (id: number, data: TrainerNote[], total: number) => ({ payload: { id, data, total } });
+const listOf = (userID: number, data: ShownNote[], total: number) => ({ payload: { userID, data, total } });
+const searchListOf = (id: number, data: ShownNote[], total: number) => ({ payload: { id, data, total } });
 
 export const updateNotes = createAction('UPDATE_NOTES', listOf);
 export const appendNotes = createAction('APPEND_NOTES', listOf);
@@ -80,10 +80,14 @@ export const updateNoteSearch = createAction('NOTES_UPDATE_SEARCH', (searchTerm:
 export const resetNoteSearch = createAction('NOTES_RESET_SEARCH');
 export const updateWorkoutNote = createAction(
   'UPDATE_WORKOUT_NOTE',
-  (trainerNote: TrainerNote | null, userID: number, attachTo: number) => ({
+  (trainerNote: ShownNote | null, userID: number, attachTo: number) => ({
     payload: { trainerNote, userID, attachTo },
   }),
 );
+/** Shows a new note above the others until the list has been loaded again. */
+export const trainerNoteAdded = createAction('NOTES_ADDED', (userID: number, note: ShownNote) => ({
+  payload: { userID, note },
+}));
 /** Stores the text and the pin that the server has saved. */
 export const trainerNoteSaved = createAction('NOTES_SAVED', (id: number, userID: number, saved: NoteText) => ({
   payload: { id, userID, saved },

@@ -20,6 +20,7 @@ import {
   saveTrainerNote,
   updateNoteFilter,
   updateNotes,
+  updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
@@ -47,6 +48,10 @@ const start = () => {
   const services = servicesWith({
     trainerNoteService: {
       getList$,
+      get$: (_userID, _type, workout) => {
+        requests[`workout ${workout}`] = new Subject();
+        return requests[`workout ${workout}`] as any;
+      },
       add$: done,
       delete$: done,
       save$: (_id, _userID, { edited }) => of(edited as NoteText),
@@ -144,7 +149,7 @@ test('known notes are reloaded silently, and a failure shows a message only afte
   expect([shown(), countMessages(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
 });
 
-test('a change of a note is shown at once, also if the list can’t be loaded, and only an added note reports that', async () => {
+test('a change of a note is shown at once, also if the list can’t be loaded', async () => {
   const { send, fail, answer, shown, notes, countMessages } = start();
   const save = (noteID: number | null, content: string) =>
     send(saveTrainerNote({ noteID, userID: CLARA, attachTo: null, content, injury: false }));
@@ -162,9 +167,32 @@ test('a change of a note is shown at once, also if the list can’t be loaded, a
 
   save(null, 'Hip hurts');
   await jest.advanceTimersByTimeAsync(0);
-  expect(notes().isLoading).toBe(true);
+  expect(notes().isLoading).toBe(false);
   fail('//0');
-  expect(countMessages()).toBe(1);
+  expect([shown(), countMessages()]).toEqual([['Hip hurts', 'Knee is well'], 0]);
+  // The next load replaces the added note with the server's.
+  send(inPlace(getTrainerNotes(CLARA)));
+  answer('//0', '3 Hip hurts', '1 Knee is well');
+  expect(notes().byId[CLARA].notes.map(({ id }) => id)).toEqual([3, 1]);
+});
+
+test('an added note of a workout is shown at once, and a search shows only the added notes that it would find', async () => {
+  const { send, fail, answer, shown, notes, countMessages } = start();
+  const save = async (attachTo: number | null, content: string) => {
+    send(saveTrainerNote({ noteID: null, userID: CLARA, attachTo, content, injury: false }));
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  send(updateWorkoutNote(null, CLARA, 7));
+  await save(7, 'Too heavy');
+  fail('workout 7');
+  expect(notes().workoutNote[7]).toMatchObject({ id: undefined, content: 'Too heavy' });
+
+  send(getSearchedNotes(CLARA, null, 'knee'));
+  answer('knee//0', '1 Knee hurts');
+  await save(null, 'Hip hurts');
+  await save(null, 'Knee is well');
+  fail('knee//0');
+  expect([shown(), countMessages()]).toEqual([['Knee is well', '1 Knee hurts'], 0]);
 });
 
 test('refused notes show the refusal, and notes without a response show that there is no connection', () => {

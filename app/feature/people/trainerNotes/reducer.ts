@@ -1,10 +1,11 @@
+import { isFoundIn } from '@/common/search/plainSigns';
 import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickNewest } from '@/core/persistence/newest';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/trainerNotes/actions';
-import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
+import type { NoteList, NotesState, NoteToSave, ShownNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
 /** What is stored on the device: the number of clients, of notes for each client, and of notes of workouts. */
 const CLIENTS = 30;
@@ -55,10 +56,15 @@ const initialState: NotesState = {
  * Adds a page to a list. If somebody has added a note meanwhile, the page starts with a note that the list already has. If the
  * page has nothing new, `notes` stays the same array, since the list requests the next page once for each array.
  */
-const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: TrainerNote[], total: number): NoteList => {
+const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: ShownNote[], total: number): NoteList => {
   const added = more.filter(({ id }) => !notes.some((note) => note.id === id));
   return { notes: added.length ? [...notes, ...added] : notes, total };
 };
+
+const withNew = ({ notes, total }: NoteList, note: ShownNote): NoteList => ({
+  notes: [note, ...notes],
+  total: total + 1,
+});
 
 const without = ({ notes, total }: NoteList, id: number): NoteList => {
   const left = notes.filter((note) => note.id !== id);
@@ -78,7 +84,7 @@ const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, c
     ...(searchListById[userID]?.notes ?? []),
     ...Object.values(workoutNote),
   ];
-  return notes.flatMap((note) => (note?.content === content ? note.id : []));
+  return notes.flatMap((note) => (note?.content === content ? (note.id ?? []) : []));
 };
 
 export const notesReducer = createReducer(initialState, (on) => {
@@ -128,6 +134,13 @@ export const notesReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.updateWorkoutNote, ({ workoutNote }, { payload: { trainerNote, attachTo } }) => {
       workoutNote[attachTo] = trainerNote;
+    })
+    .addCase(actions.trainerNoteAdded, ({ byId, searchListById, searchTerm }, { payload: { userID, note } }) => {
+      const isNewIn = (list?: NoteList): list is NoteList =>
+        list !== undefined && (note.id === undefined || !list.notes.some(({ id }) => id === note.id));
+      if (isNewIn(byId[userID])) byId[userID] = withNew(byId[userID], note);
+      const found = searchListById[userID];
+      if (isNewIn(found) && isFoundIn(note.content, searchTerm)) searchListById[userID] = withNew(found, note);
     })
     .addCase(actions.trainerNoteSaved, (state, { payload: { id, userID, saved } }) => {
       const lists = [state.byId[userID]?.notes, state.searchListById[userID]?.notes, Object.values(state.workoutNote)];

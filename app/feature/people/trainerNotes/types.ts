@@ -29,8 +29,11 @@ export type TrainerNote = {
   date?: string;
 };
 
+/** A note on screen. A note that was just added has no id until it has been loaded, and can't be changed before that. */
+export type ShownNote = Omit<TrainerNote, 'id'> & { id?: number };
+
 /** Part of a client's notes, newest first, and the number of all notes on the server. */
-export type NoteList = { notes: TrainerNote[]; total: number };
+export type NoteList = { notes: ShownNote[]; total: number };
 
 /** The text of a note, and whether it is pinned. */
 export type NoteText = { content: string; injury: boolean };
@@ -59,7 +62,7 @@ export type NotesState = {
   /** The notes that match the search term and the filter. */
   searchListById: Record<number, NoteList>;
   /** The note of each workout, by the workout's id. `null` if it has none. */
-  workoutNote: Record<number, TrainerNote | null>;
+  workoutNote: Record<number, ShownNote | null>;
   /** The selected filter. Only the first value is used. It stays until another client's notes are opened. */
   filter: string[];
   /** The search term of the results in `searchListById`. The search field may already have another text. */

@@ -35,6 +35,11 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
       const exercise = state.exercises.find((one) => one.id === id);
       if (exercise) Object.assign(exercise, data);
     })
+    .addCase(actions.exerciseGone, (state, { payload: { id } }) => {
+      const left = state.exercises.filter((one) => one.id !== id);
+      if (state.total !== null) state.total -= state.exercises.length - left.length;
+      state.exercises = left;
+    })
     .addCase(actions.updateExerciseFilter, (state, { payload: { section, type, value } }) => {
       Object.assign(state[section], { [type]: value });
       state.isOutdated = true;

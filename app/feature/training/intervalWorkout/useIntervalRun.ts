@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import isEqual from 'fast-deep-equal';
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { closeScreen } from '@/common/navigation/actions';
@@ -10,15 +9,13 @@ import { useWatch } from '@/common/watch/useWatch';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
-import { markAsComplete } from '@/common/workouts/dailyWorkouts';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
 import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
 import { IntervalRun } from '@/feature/training/intervalWorkout/run/IntervalRun';
-import { buildRunItems } from '@/feature/training/intervalWorkout/run/runItems';
-import type { AfterRun, IntervalWorkflowState, RunItem } from '@/feature/training/intervalWorkout/types';
+import type { AfterRun, IntervalWorkflowState } from '@/feature/training/intervalWorkout/types';
 import {
   clearWorkoutWorkflow,
   discardDailyWorkoutFromWOD,
@@ -28,9 +25,6 @@ import { selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selecto
 import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
-
-/** The tasks of a run, without the addresses of their videos, which differ in each response. */
-const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
 
 /** The run that a screen shows, and the ways to leave it. The run ends with the screen, but its stored state remains. */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
@@ -51,10 +45,9 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
       onWatchConnected: () => dispatch(setAppleWatchConnected(id, true)),
     });
   const [run, setRun] = useState(() => createRun(workflowStateSelectors.state(getState(), key)));
-  // A response during the countdown can bring exercises that the trainer has replaced.
-  const followWorkout = useEffectEvent(({ exercises }: DailyWorkout) => {
-    const isOutdated = !isEqual(tasksOf(run.items), tasksOf(buildRunItems({ exercises })));
-    if (isOutdated && run.getState().timerStatus === 'prepare') setRun(createRun());
+  // During the countdown the run still follows the trainer's changes. Later it keeps its exercises until the end.
+  const followWorkout = useEffectEvent((latest: DailyWorkout) => {
+    if (run.isOutdated(latest) && run.getState().timerStatus === 'prepare') setRun(createRun());
   });
   useEffect(() => followWorkout(workout), [workout]);
   useEffect(() => {
@@ -79,7 +72,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
 
   const finish = (then: AfterRun) => {
     if (!leave()) return;
-    const { ended, intervalProgress } = state;
+    const { ended } = state;
     if (isClient && !isWatched) {
       dispatch(
         storeWorkoutToHK({
@@ -90,7 +83,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
       );
     }
     dispatch(setAppleWatchConnected(id, false));
-    dispatch(finishIntervalWorkout(id, markAsComplete(workout, intervalProgress, run.getTimes()), then));
+    dispatch(finishIntervalWorkout(id, run.getDone(workout), then));
   };
   const discard = () => {
     if (!leave()) return;

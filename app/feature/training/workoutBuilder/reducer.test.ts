@@ -1,5 +1,5 @@
 import type { Exercise } from '@/common/workouts/types';
-import { updateExercise } from '@/feature/training/exerciseLibrary/actions';
+import { exerciseGone, updateExercise } from '@/feature/training/exerciseLibrary/actions';
 import { selectSearchExercise, workoutBuilderData } from '@/feature/training/workoutBuilder/actions';
 import { persist, workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer';
 import { createExercise } from '@/feature/training/workoutBuilder/rows';
@@ -28,6 +28,14 @@ test('a changed exercise is updated everywhere in the builder, and keeps its val
     'Deep squat',
     'Row',
   ]);
+});
+
+test('a deleted exercise leaves the search, and is no longer selected', () => {
+  const { search, exerciseCache } = [selectSearchExercise(1), selectSearchExercise(3), exerciseGone(1)].reduce(
+    workoutBuilderReducer,
+    found,
+  );
+  expect([search.data, search.selected, exerciseCache]).toEqual([[row], [3], { 2: row, 3: plank }]);
 });
 
 test('after a restart, the exercises of the search can still be selected', () => {

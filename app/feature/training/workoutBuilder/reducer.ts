@@ -3,7 +3,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { updateExercise } from '@/feature/training/exerciseLibrary/actions';
+import { exerciseGone, updateExercise } from '@/feature/training/exerciseLibrary/actions';
 import {
   clearSearchData,
   selectSearchExercise,
@@ -69,6 +69,13 @@ export const workoutBuilderReducer = createReducer(initialState, (on) => {
       const rows = data.flatMap((row) => (row.type === 'superset' ? row.exercises : row));
       const copies = [...rows.map(({ exercise }) => exercise), ...(search.data ?? []), exerciseCache[id]];
       for (const copy of copies) if (copy?.id === id) Object.assign(copy, changes);
+    })
+    .addCase(exerciseGone, ({ search, exerciseCache }, { payload: { id } }) => {
+      const left = search.data?.filter((one) => one.id !== id) ?? null;
+      if (search.total) search.total -= (search.data?.length ?? 0) - (left?.length ?? 0);
+      search.data = left;
+      search.selected = search.selected.filter((one) => one !== id);
+      delete exerciseCache[id];
     })
     .addCase(showProgress, (state, { payload }) => {
       state.workout.inProgress = payload.inProgress;

@@ -3,7 +3,7 @@ import { closeScreen } from '@/common/navigation/actions';
 import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -19,6 +19,7 @@ import {
   openChallengeScreen,
   setChallengeDetails,
   setChallengeListStatus,
+  setOpeningChallenge,
 } from '@/feature/community/challenges/actions';
 import { getChallengeScreenNavAction } from '@/feature/community/challenges/challengeScreen';
 import { getChallengeDetails, getChallengeListItem } from '@/feature/community/challenges/selectors';
@@ -105,6 +106,7 @@ const openEpic =
               filter((other) => other.payload.challenge !== id),
             ),
           ),
+          startWithEndWith<Action>(setOpeningChallenge(id, true), setOpeningChallenge(id, false)),
         );
       }),
     );

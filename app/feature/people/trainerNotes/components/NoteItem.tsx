@@ -10,8 +10,9 @@ import { ListRightButton } from '@/ui/list/selectable/ListRightButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** `undefined` if the workout has no note yet. */
+  /** `undefined` if the note was just added. It can't be changed before it has been loaded. */
   id?: number;
+  /** Empty if the workout has no note yet. */
   note?: string;
   creatorName?: string;
   /** The time in UTC. */
@@ -35,18 +36,19 @@ export const NoteItem = ({
   onPress,
   onOptionPress,
 }: Props) => {
-  const isNew = id === undefined;
+  const isLoaded = id !== undefined;
+  const isMissing = !isLoaded && !note;
   const item = [attachData.title, attachData.date && getFormattedDateOnly(attachData.date)].filter(Boolean).join(', ');
   const origin = [creatorName, date && formatDateTime(date, true)].filter(Boolean).join(' · ');
   return (
     <View style={styles.row}>
       <View style={styles.main}>
-        <ListTouchable onPress={onPress}>
+        <ListTouchable disabled={!isLoaded && !isMissing} onPress={onPress}>
           <View style={styles.note}>
             <Image resizeMode="contain" source={getNoteIcon(type, injury)} style={styles.icon} />
             <View style={styles.texts}>
-              <AnimatedLabel numberOfLines={4} style={[styles.text, isNew && styles.invitation]}>
-                {isNew ? strings.trainerNote.addToWorkout : note}
+              <AnimatedLabel numberOfLines={4} style={[styles.text, isMissing && styles.invitation]}>
+                {isMissing ? strings.trainerNote.addToWorkout : note}
               </AnimatedLabel>
               {!!item && (
                 <AnimatedLabel numberOfLines={1} style={styles.detail}>
@@ -62,7 +64,7 @@ export const NoteItem = ({
           </View>
         </ListTouchable>
       </View>
-      {!isNew && (
+      {isLoaded && (
         <View style={styles.options}>
           <ListRightButton
             accessibilityLabel={strings.moreMenu.moreOptions}

@@ -1,4 +1,5 @@
 import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
@@ -17,12 +18,13 @@ import {
   returnUnsavedNote,
   saveTrainerNote,
   toggleLoading,
+  trainerNoteAdded,
   trainerNoteDeleted,
   trainerNoteSaved,
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getShownList, getWorkoutNote, isLeftOut } from '@/feature/people/trainerNotes/selectors';
-import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { type NoteToSave, noteType, type ShownNote, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
@@ -48,6 +50,11 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
       const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
+      /** Shows a new note at once, so that its author doesn't write it again if the reload gets lost. */
+      const showAdded = (id?: number) => {
+        const added: ShownNote = { id, content, injury, type: kind, attachTo, date: convertToUtc(new Date()) };
+        return attachTo ? updateWorkoutNote(added, userID, attachTo) : trainerNoteAdded(userID, added);
+      };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
           // If a new note has arrived with another text, the current text and pin replace all of it.
@@ -55,15 +62,19 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
             tap(InfoBlock.showSavedBlock),
-            // Without a `noteID` this is a new note whose response was lost. No list has it yet, so the reload shows a loading
-            // indicator.
-            map((saved) => [trainerNoteSaved(id, userID, saved), noteID ? inPlace(reload) : reload]),
+            map((saved) => [
+              trainerNoteSaved(id, userID, saved),
+              // Without a `noteID` this is a new note whose response was lost.
+              ...(noteID ? [] : [showAdded(id)]),
+              inPlace(reload),
+            ]),
           );
         }
         const notes = getState().notes.byId[userID]?.notes ?? [];
         const look: Lookup<unknown, number[]> = {
-          mark: notes.map((one) => one.id),
-          isShown: (known) => notes.some((one) => one.content === content && !known.includes(one.id)),
+          mark: notes.flatMap(({ id }) => id ?? []),
+          isShown: (known) =>
+            notes.some((one) => one.content === content && (one.id === undefined || !known.includes(one.id))),
           find$: (known) => findNew$(note, { content, known }, services),
           // Doesn't search again for an earlier attempt: `findArrived` has already done this. Any other note with the same text
           // is a different one.
@@ -71,7 +82,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
           tap(InfoBlock.showAddedBlock),
-          map(() => [reload]),
+          map(() => [showAdded(), inPlace(reload)]),
         );
       };
       return isConnected().pipe(

@@ -45,7 +45,7 @@ import {
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getFilter, getShownList, isNarrowed } from '@/feature/people/trainerNotes/selectors';
-import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { noteType, type ShownNote } from '@/feature/people/trainerNotes/types';
 
 const { Profile, TrainerNotes } = RouteNames;
 
@@ -79,7 +79,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     list: 'byId' | 'searchListById',
     userID: number,
     { searchTerm, filter: filterType }: Wanted,
-    store: (notes: TrainerNote[], total: number) => Action[],
+    store: (notes: ShownNote[], total: number) => Action[],
     until: Observable<unknown> = of(),
   ) => {
     const findNotes = () => getState().notes[list][userID]?.notes;
@@ -87,7 +87,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     const count = held?.length || undefined;
     return trainerNoteService.getList$(userID, searchTerm, filterType, 0, count).pipe(
       mergeMap(({ data: { trainerNotes, total } }) =>
-        store(count ? withLater(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
+        store(count ? withLater<ShownNote>(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
       inPlaceOf(asked, held, { progress: toggleLoading, fail: failed(userID) }),
@@ -147,7 +147,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     ),
     map((asked): Load => {
       const { userID, searchTerm } = asked.payload;
-      const store = (notes: TrainerNote[], total: number) => [
+      const store = (notes: ShownNote[], total: number) => [
         updateNoteSearch(searchTerm),
         updateSearchNoteListById(userID, notes, total),
       ];
@@ -171,7 +171,7 @@ const nextPageEpic = pagesEpic({
   isBusy: ({ notes }) => notes.isLoading,
   getHeld: (state, { key: userID }) => {
     const { notes, total } = getShownList(state, userID);
-    return { rows: notes, total };
+    return { rows: notes.map(({ id, date = '' }) => id ?? date), total };
   },
   load: ({ key: userID, start }, state, { trainerNoteService }) =>
     trainerNoteService

@@ -23,7 +23,7 @@ import {
 import { NoteHeader } from '@/feature/people/trainerNotes/components/NoteHeader';
 import { NoteItem } from '@/feature/people/trainerNotes/components/NoteItem';
 import * as Notes from '@/feature/people/trainerNotes/selectors';
-import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { noteType, type ShownNote } from '@/feature/people/trainerNotes/types';
 import { useNoteEditor } from '@/feature/people/trainerNotes/useNoteEditor';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -44,7 +44,8 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { filter: filterTexts, header, noneFound, noneFoundText, search } = strings.trainerNote;
 const { actionOptions } = strings.allNotesStrings;
 
-const nameOf = ({ createdBy }: TrainerNote) => [createdBy?.firstName, createdBy?.lastName].filter(Boolean).join(' ');
+const nameOf = ({ createdBy }: Partial<ShownNote>) =>
+  [createdBy?.firstName, createdBy?.lastName].filter(Boolean).join(' ');
 
 /** The notes of staff about a client, or about one of the client's workouts. */
 export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'TrainerNotes'>, 'route'>) => {
@@ -103,8 +104,8 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
    * The workout's id, if the note belongs to this screen's own workout. The editor and the menu treat all others as general
    * notes.
    */
-  const targetOf = (note: Partial<TrainerNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);
-  const drawNote = (note: Partial<TrainerNote>) => {
+  const targetOf = (note: Partial<ShownNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);
+  const drawNote = (note: Partial<ShownNote>) => {
     const { id, content = '', injury = false } = note;
     const target = targetOf(note);
     const edit = () => editor.open({ noteID: id ?? null, content, attachTo: target, injury });
@@ -137,7 +138,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     return (
       <NoteItem
         attachData={note.attachData}
-        creatorName={nameOf(note as TrainerNote)}
+        creatorName={nameOf(note)}
         date={note.date}
         id={id}
         injury={injury}
@@ -151,7 +152,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
   const hasWorkoutSection = attachTo !== undefined && !searchTerm;
   const shown = hasWorkoutSection
-    ? notes.filter((note) => note.id !== workoutNote?.id && note.attachTo !== attachTo)
+    ? notes.filter(({ id, attachTo: workout }) => (id === undefined || id !== workoutNote?.id) && workout !== attachTo)
     : notes;
   const chosen = filter && filterTexts[filter as keyof typeof filterTexts];
   const openFilter = () => dispatch(openTrainerNoteFilter(userID, attachTo));
@@ -175,7 +176,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             contentContainerStyle={{ flexGrow: 1 }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
-            keyExtractor={({ id }) => String(id)}
+            keyExtractor={({ id, date }) => String(id ?? date)}
             ListEmptyComponent={drawEmpty()}
             ListFooterComponent={
               <>

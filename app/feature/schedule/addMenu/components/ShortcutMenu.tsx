@@ -11,6 +11,7 @@ import { TabBarSpace } from '@/feature/schedule/addMenu/components/TabBarSpace';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import { system } from '@/platform/system/system';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 
 type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean; talkingHeadVisible: boolean };
 
@@ -18,12 +19,13 @@ const TalkingHead = lazyOrnament(() => import('@/feature/community/chatHead/comp
 
 /**
  * The buttons that float over the screens: the add button with its menu, the chat head for clients, and the button of the
- * membership pass for club members.
+ * membership pass for club members. Also shows that a challenge is loading, which a notification can open from every screen.
  */
 export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible, talkingHeadVisible }: Props) => {
   const dispatch = useDispatch();
   // The chat head is loaded after the first screen is shown, to keep the start fast.
   const hasTalkingHead = useAppSelector((state) => state.readiness.started && User.isClient(state));
+  const isOpeningChallenge = useAppSelector(({ groupChallenges }) => groupChallenges.openingID !== undefined);
   return (
     <>
       {isQrCodeVisible && (
@@ -45,6 +47,7 @@ export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible, talkingHeadVis
         visible={addButtonVisible}
       />
       {hasTalkingHead && <TalkingHead hide={!talkingHeadVisible} offsetQrCode={isQrCodeVisible} />}
+      {isOpeningChallenge && <ProgressLayoutOverlay refreshing />}
     </>
   );
 };

@@ -13,7 +13,12 @@ import { addFile } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { uploaderReducer } from '@/core/uploads/reducer';
-import { keepSearch, openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import {
+  keepSearch,
+  openEditExercise,
+  openNewExercise,
+  updateExercisesSearch,
+} from '@/feature/training/exerciseLibrary/actions';
 import * as edit from '@/feature/training/exerciseLibrary/edit/actions';
 import { exerciseEditorEpics } from '@/feature/training/exerciseLibrary/edit/epics';
 import { manageExerciseReducer } from '@/feature/training/exerciseLibrary/edit/reducer';
@@ -91,6 +96,7 @@ const start = ({ answers = {}, upload }: Setting = {}) => {
     editor: () => store.getState().manageExercise,
     queue: () => store.getState().uploader.queue,
     known: () => store.getState().knownExercises,
+    library: () => store.getState().exerciseLibrary,
     titles: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
     settle,
     send: async (...actions: Action[]) => {
@@ -208,4 +214,16 @@ test('an exercise that was opened can be read without an answer, with what was s
   expect(app.editor().currentExercise.originalTags).toBeUndefined();
   expect(app.known().opened.map(({ item }) => item.id)).toEqual([3]);
   expect(app.known().searches.map(({ item }) => item.exercises.map(({ id }) => id))).toEqual([[3]]);
+});
+
+test.each([
+  ['a deleted exercise leaves the library and its editor', { status: 404 }, [3], undefined],
+  ['without a response, the editor shows the exercise from the library', { status: 504 }, [2, 3], 'Exercise 2'],
+])('opened for the first time on this phone: %s', async (_what, answer, listed, name) => {
+  const app = start({ answers: { get: () => answer } });
+  await app.send(updateExercisesSearch([exercise(2), exercise(3)], 2, ''), openEditExercise({ id: 2 }));
+  const { exercises, total } = app.library();
+  expect([exercises.map(({ id }) => id), total]).toEqual([listed, listed.length]);
+  const { originalTags, name: shown } = app.editor().currentExercise;
+  expect(originalTags && shown).toBe(name);
 });

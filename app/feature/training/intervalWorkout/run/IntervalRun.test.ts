@@ -178,6 +178,20 @@ test('a workout that was ended early continues with its previous duration, or st
   expect(again.getTimes().workDuration).toBe(100);
 });
 
+test('the saved workout has the exercises of the run, also if the trainer has replaced them meanwhile', async () => {
+  const { run } = await open();
+  run.start();
+  await train(100);
+  const moved = { ...workout, date: '2025-05-03' };
+  const replaced = { ...moved, exercises: [exercise(3, 60)] };
+  const done = { ...moved, markAsComplete: true, intervalProgress: 100, workDuration: 100 };
+  expect(run.getDone(replaced)).toMatchObject(done);
+  // If the exercises are the same, their newest data is used.
+  const [first, ...others] = workout.exercises ?? [];
+  const exercises = [{ ...first, dailyExerciseID: 9 }, ...others];
+  expect(run.getDone({ ...moved, exercises })).toMatchObject({ ...done, exercises });
+});
+
 test("other apps' music is quiet while the voice speaks, but not during a pause", async () => {
   const held = new Set<object>();
   jest.spyOn(audioSession, 'claim').mockImplementation(() => {

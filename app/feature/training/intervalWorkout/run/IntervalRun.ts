@@ -1,5 +1,7 @@
+import isEqual from 'fast-deep-equal';
 import { haptic } from '@/common/feedback/haptic';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
+import { markAsComplete } from '@/common/workouts/dailyWorkouts';
 import { downloadVoices, type Voice } from '@/common/workouts/exerciseSounds';
 import type { DailyWorkout } from '@/common/workouts/types';
 import { type WorkoutClock, workoutClock } from '@/common/workouts/workoutClock';
@@ -19,6 +21,9 @@ type Plan = {
   keep: (state: IntervalWorkflowState) => unknown;
   onWatchConnected: () => void;
 };
+
+/** The tasks of a run, without the addresses of their videos, which differ in each response. */
+const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
 
 const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: readonly RunItem[]) =>
   status !== 'scheduled' && intervalProgress > 0 && intervalProgress < getTotal(items);
@@ -196,6 +201,17 @@ export class IntervalRun {
       workDuration: worked || undefined,
     };
   }
+
+  /** True if the loaded workout has other exercises than this run, because the trainer has changed it since. */
+  isOutdated(latest: DailyWorkout) {
+    return !isEqual(tasksOf(this.items), tasksOf(buildRunItems(latest)));
+  }
+  /** Returns the workout to save. It has the exercises of this run, also if the trainer has replaced them during the run. */
+  getDone(latest: DailyWorkout) {
+    const { exercises } = this.isOutdated(latest) ? this.plan.workout : latest;
+    return markAsComplete({ ...latest, exercises }, this.state.intervalProgress, this.getTimes());
+  }
+
   discard() {
     this.isOver = true;
     this.clock.stop();

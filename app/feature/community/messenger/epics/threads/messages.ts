@@ -54,6 +54,7 @@ import {
   updateThreadMessageList,
 } from '@/feature/community/messenger/actions/threads';
 import { countSent, isLocalId, once } from '@/feature/community/messenger/messageIds';
+import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
 import {
   getLastMessageIdByThreadId,
   getMessageById,
@@ -63,6 +64,7 @@ import {
   isSendingFromHere,
 } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { threadKey } from '@/feature/community/messenger/threadKey';
 import type { MessageId, MessagePage } from '@/feature/community/messenger/types';
 
 const PAGE = 20;
@@ -235,9 +237,13 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
 
 /**
  * Shows messages that the user has written on another device. The server also reports messages from this device. So this first
- * waits for the responses to those, and reloads the thread's messages if a response is lost.
+ * waits for the responses to those, and reloads the messages of an open thread if a response is lost.
  */
-const ownMessageEpic: Epic = (actions, { getState }) => {
+const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { selectors } }) => {
+  /** The screen for a new message also shows the older messages to the same recipients. */
+  const isOpen = (threadId: number) =>
+    getSelectedThreadId(getState()) === threadId ||
+    selectors.getSnapshot()?.routes.some(({ key }) => key === threadKey(threadId)) === true;
   const arrived$ = actions.pipe(
     ofType(receiveNewMessage),
     map(({ payload }) => payload.messageEvent),
@@ -257,7 +263,8 @@ const ownMessageEpic: Epic = (actions, { getState }) => {
     share(),
   );
   return merge(
-    arrived$.pipe(mergeMap(({ threadID }) => catchUp(threadID, getState()))),
+    // Every other thread loads its messages when it is opened.
+    arrived$.pipe(mergeMap(({ threadID }) => (isOpen(threadID) ? catchUp(threadID, getState()) : []))),
     // A message to many clients arrives in many threads at once. Then one request for the list replaces one for each thread.
     arrived$.pipe(
       buffer(arrived$.pipe(debounceTime(BURST))),

@@ -288,13 +288,20 @@ test.each([
   expect(app.messenger().messages.message[9].body).toBe('Lunches');
 });
 
-test('a message to many clients loads the list of threads once, not each thread', async () => {
+test('a message to many clients loads the list of threads once, and only the messages of the open thread', async () => {
   const app = start();
+  await app.send(...range(1, 80).map((threadID) => addNewMessage(threadID, message(threadID))));
   const arrive = (threadID: number) =>
     receiveNewMessage({ type: 'msg.new', threadID, messageID: 100 + threadID, sender: { id: 5 } });
   await app.send(...range(1, 80).map(arrive));
   await later(400, {});
-  expect(app.sent().map(([operation]) => operation)).toEqual(['getThreads', ...Array(3).fill('getUnreadCount')]);
+  const sent = app.sent();
+  expect(sent.map(([operation]) => operation)).toEqual([
+    'getMessages',
+    'getThreads',
+    ...Array(3).fill('getUnreadCount'),
+  ]);
+  expect(sent[0][1]).toMatchObject({ threadID: 7 });
 });
 
 test('a newer edit of a message stays after the response to the older one', async () => {

@@ -96,8 +96,8 @@ export const ClientTile = ({ appointment, userID }: { appointment: Appointment; 
           {!goals.length && <Value>-</Value>}
         </Section>
         <Section onPress={() => dispatch(openTrainerNote(userID))} title={texts.notes}>
-          {notes.map(({ id, type, injury, content }) => (
-            <View key={id} style={styles.note}>
+          {notes.map(({ id, type, injury, content, date }) => (
+            <View key={id ?? date} style={styles.note}>
               <Image source={getNoteIcon(type, injury)} style={styles.icon} />
               <Value>{content}</Value>
             </View>

@@ -60,7 +60,7 @@ const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
             mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
             inPlaceOf(asked, known, {
               progress: (isLoading) => showActivityIndicator(id, isLoading),
-              fail: (failure) => (known && isFinalRefusal(failure) ? [exerciseGone(id)] : []),
+              fail: (failure) => (isFinalRefusal(failure) ? [exerciseGone(id)] : []),
             }),
           );
           return concat(of(...(known ? [setEditExerciseData(known)] : [])), load);

@@ -11,6 +11,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import type { RecordType } from '@/common/workouts/types';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -78,6 +79,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
   const { id } = params;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
+  const isConnected = useAppSelector(getConnectivityInfo);
   const inProgress = useAppSelector((state) => inProgressById(state, id));
   const exercise = useExercise(id, inProgress);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
@@ -156,7 +158,10 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
             </>
           )}
           {!exercise && !inProgress && (
-            <NullScreen onRetry={() => dispatch(getExercise(id))} type={NullScreen.Type.SomethingWentWrong} />
+            <NullScreen
+              onRetry={() => dispatch(getExercise(id))}
+              type={isConnected ? NullScreen.Type.SomethingWentWrong : NullScreen.Type.Connection}
+            />
           )}
           <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
           <ProgressLayoutOverlay refreshing={isPreparing} />
