@@ -8,5 +8,5 @@ export const menuClose = createAction('CLOSE_ADD_MENU', () => ({ payload: {} }))
 export const submenuOpen = createAction('OPEN_SUB_MENU', (type: MenuType, data?: object, dates?: string[]) => ({
   payload: { type, data, dates },
 }));
-/** Goes back to the previous page. Closes the menu if there is none. */
+/** Goes back to the previous page of the add menu. On the first page, closes the menu. */
 export const submenuClose = createAction('CLOSE_SUB_MENU', () => ({ payload: {} }));

@@ -25,7 +25,7 @@ const subMenuOpenEpic: Epic = (actions, store) =>
     ofType(submenuOpen),
     map(({ payload: { type, data, dates } }) => {
       const { menu } = store.getState();
-      // A closed menu still stores the days that it was last opened for. They don't apply to a newly opened page.
+      // Ignore the days of a closed menu, because they are from the last time that the menu was open.
       const kept = menu.isButtonActivated ? menu.dates : [];
       return menuStackUpdate(addMenuToStack({ ...menu, dates: dates ?? kept }, type, data));
     }),

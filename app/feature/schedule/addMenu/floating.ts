@@ -10,8 +10,9 @@ import {
 
 /* The buttons that float over the lower corner of the screens, one above the other. */
 
-/** The height of one button and the gap below the lowest button, in points. */
+/** The height of one floating button, in points. */
 export const BUTTON = 72;
+/** The gap below the lowest floating button, in points. */
 export const GAP = 16;
 
 const withoutAddButton = ['Messenger', 'More'];

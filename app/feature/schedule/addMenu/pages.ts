@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { MenuPageProps, MenuType } from '@/feature/schedule/addMenu/types';
 
-/** The page component of each type. Its module is evaluated when the page is first opened. */
+/** The component of each menu page. Its code runs only after the user has opened the page for the first time. */
 export const pages: { [Type in MenuType]?: () => ComponentType<MenuPageProps> } = {
   ADD_MENU: () => require('./components/mainMenu/PrimaryAddMenu').PrimaryAddMenu,
   WORKOUT: () => require('./components/mainMenu/AddWorkoutMenu').AddWorkoutMenu,

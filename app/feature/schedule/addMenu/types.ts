@@ -17,7 +17,7 @@ export const MENU_TYPE = {
 } as const;
 export type MenuType = (typeof MENU_TYPE)[keyof typeof MENU_TYPE];
 
-/** Whether the user books a new appointment or moves an existing one. */
+/** The two uses of the page with free times: to book a new appointment, or to move an existing one. */
 export const APPOINTMENT_AVAILABILITY_PICKER_MODE = {
   NEW_SELF_BOOK: 'NEW_SELF_BOOK',
   RESCHEDULE_EXISTING: 'RESCHEDULE_EXISTING',

@@ -59,7 +59,7 @@ export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEA
 export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
   payload: { data },
 }));
-/** Removes an appointment. Asks the trainer first for each decision that isn't in the payload. */
+/** Removes an appointment. If the payload lacks a decision about a side effect, such as a refund, asks the trainer first. */
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
 /**
  * Shows which clients couldn't be booked, and offers credits to clients who have none left. `cancelAction` runs if the trainer
@@ -87,7 +87,7 @@ export const markAppointmentAsAttended = createAction(
     payload: { attendees: typeof who === 'number' ? [{ userID: who }] : who, eventID },
   }),
 );
-/** Checks the selected user in. */
+/** Checks the selected user in to the class. */
 export const checkInIntoClass = createAction('CHECK_IN_INTO_CLASS', (appointmentID: number) => ({
   payload: { appointmentID },
 }));
@@ -111,7 +111,7 @@ export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ 
 // Reason for a cancellation in another booking system
 
 export const openAppointmentCancelReason = createAction('OPEN_APPOINTMENT_CANCEL_REASON');
-/** Sends the reason, as the text that the trainer selected. */
+/** Sends the reason for the cancellation, as the text that the trainer selected. */
 export const submitCancelationReason = createAction(
   'SUBMIT_CANCELATION_REASON',
   (reason: string, reasonDetails: string) => ({ payload: { reason, reasonDetails } }),
@@ -125,7 +125,7 @@ export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<
   payload: { data },
 }));
 export const removeAppt = createAction('APPOINTMENT_REMOVE_ITEM', (ids: number[]) => ({ payload: { ids } }));
-/** Marks an appointment as loading or saving. */
+/** Shows or hides the loading indicator of an appointment. */
 export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', (isLoading: boolean, id: number) => ({
   payload: { isLoading, id },
 }));
@@ -139,7 +139,7 @@ export const setCalendarConnectionStatus = createAction<FetchStatus>(
   'personalCalendarReducer/setCalendarConnectionStatus',
 );
 
-/** Loads the business's appointment types. Loads all if `count` is missing. */
+/** Loads the business's appointment types. Without a `count`, loads all of them. */
 export const getAppointmentTypeList = createAction(
   'GET_APPOINTMENT_TYPE_LIST',
   (start: number, count?: number, filter?: TypeFilter) => ({
@@ -187,8 +187,9 @@ export const selfRescheduleAppointment = createAction(
   'SELF_RESCHEDULE_APPOINTMENT',
   (appointmentID: number, startTime: string) => ({ payload: { appointmentID, startTime } }),
 );
-/** Like the two actions above, but for the redesigned screens, which stay open until the response. */
+/** Books an appointment from a redesigned screen, which stays open until the response. */
 export const selfBookSchedule = createAction('SELF_BOOK_SCHEDULE', (data: SelfBookRequest) => ({ payload: { data } }));
+/** Moves an appointment from a redesigned screen, which stays open until the response. */
 export const selfBookReschedule = createAction<{ appointmentId: number; dateTime: string }>('SELF_BOOK_RESCHEDULE');
 /**
  * Cancels an appointment as its client. `seenUtc` is the start time that the confirmation dialog showed: the trainer may move

@@ -13,7 +13,7 @@ import type { AddUserError, Appointment, AppointmentAttendee, Decisions } from '
 
 export type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
 
-/** The field that identifies the entries of an appointment's lists. */
+/** For each list in an appointment, the field that identifies its entries. */
 export const keys = { attendents: 'userID' };
 /** A change that a trainer wants to make to an appointment. */
 export type WantedChange = {

@@ -14,7 +14,7 @@ import type {
 
 type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
 
-/** Loads the types that can be booked and their free times. All times are in UTC. */
+/** Loads the appointment types that can be booked, and their free times. All times are in UTC. */
 export class AvailabilityService {
   constructor(readonly service: RequestService) {}
 

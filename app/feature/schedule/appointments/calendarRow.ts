@@ -38,7 +38,9 @@ const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentC
     .trim();
 };
 
-/** Build the texts of an appointment on rows and cards: its type and title, and the trainer or the attendees. */
+/**
+ * Functions that build the texts of an appointment for rows and cards: its type and title, and the trainer or the attendees.
+ */
 export const appointmentTextBuilders = {
   title: ({ title, detail }: Pick<CalendarItem<'appointment'>, 'title' | 'detail'>) =>
     `${getAppointmentTypeText(detail, true)} ${title || '-'}`,

@@ -15,8 +15,8 @@ export const formatDateToLocal = <Value extends string | undefined>(date: Value)
 
 type StoredTimes = AppointmentTimes & { startDateUtc?: string };
 /**
- * Recalculates an appointment's local times from its start in UTC. They differ after the phone has come into another time zone, or
- * if the appointment was given another start in UTC. Otherwise it returns the same object.
+ * Recalculates an appointment's local times from its start in UTC. The stored local times are wrong if the phone's time zone or
+ * the start in UTC has changed. Returns the same object if they are correct.
  */
 export const withLocalTimes = <Times extends StoredTimes>(times: Times): Times => {
   const startDate = formatDateToLocal(times.startDateUtc) ?? times.startDate;
@@ -25,15 +25,18 @@ export const withLocalTimes = <Times extends StoredTimes>(times: Times): Times =
   return { ...times, startDate, endDate: getAPIFormattedDateTime(dayjs(startDate).add(length, 'minute')) };
 };
 
-/** A press on the calendar only tells the day. Then a new appointment starts at the next full hour. */
+/**
+ * Returns the start of a new appointment. If only a date is given, as after a press on a day of the calendar, uses the next
+ * full hour.
+ */
 export const getStartTime = (date = getAPIFormattedDate()) =>
   date.includes(' ') ? date : formatDefaultDateForAppointment(`${date} ${dayjs().format('HH:mm')}`);
 
-/** "9:00 AM – 10:00 AM", or only the start for a row of the calendar. */
+/** Returns a text such as "9:00 AM – 10:00 AM". A row of the calendar shows only the start. */
 export const getAppointmentTypeText = ({ startDate, endDate }: AppointmentTimes, isOnRow = false) =>
   isOnRow ? getFormatTimeOnly(startDate) : `${getFormatTimeOnly(startDate)} – ${getFormatTimeOnly(endDate)}`;
 
-/** The start of the local day in UTC. Free times are requested and stored for such days. */
+/** Returns the start of the local day, in UTC. Free times are requested and stored for such days. */
 export const getStartOfDayUTC = (date: DateValue) => convertToUtc(dayjs(date).startOf('day'));
 export const getStartOfNextDayUTC = (date: DateValue) =>
   convertToUtc(dayjs(date).startOf('day').add(1, 'day').startOf('day'));
@@ -41,8 +44,8 @@ export const getStartOfNextDayUTC = (date: DateValue) =>
 type Range = { startTime: string; endTime: string };
 
 /**
- * Splits a date range after each day that isn't 24 hours long because the clocks change. The server counts days of 24 hours
- * from the start of a range, so only then do all its days begin at local midnight. The times are in UTC.
+ * Splits a date range after each day on which the clocks change. The server counts days of 24 hours from the start of a range,
+ * so without the split all later days would begin an hour too early or too late. The times are in UTC.
  */
 export const handlesDST = ({ startTime, endTime }: Range): Range[] => {
   const end = dayjs.utc(endTime).local();
@@ -60,7 +63,7 @@ export const handlesDST = ({ startTime, endTime }: Range): Range[] => {
   return [...parts, { startTime: start, endTime }];
 };
 
-/** The range from this morning to the end of the last day that clients may book. */
+/** Returns the time range in which clients may book, from the start of today. The times are in UTC. */
 export const getBookingWindow = (maxDays: number): Range => {
   const today = dayjs().startOf('day');
   return { startTime: convertToUtc(today), endTime: convertToUtc(today.add(maxDays + 1, 'day').startOf('day')) };

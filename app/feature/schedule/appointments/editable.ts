@@ -22,7 +22,7 @@ export const editableOf = ({ startDate, endDate, locationID, notes, attendents }
   attendents,
 });
 
-/** Includes the type, which can't be changed. */
+/** Like `editableOf`, but also contains the appointment's type, which the trainer can't change. */
 export const toEditable = (appointment: Appointment): Editable => ({
   ...editableOf(fieldsOf(appointment)),
   appointmentTypeID: appointment.appointmentType?.appointmentTypeID,

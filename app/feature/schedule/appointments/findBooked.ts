@@ -5,14 +5,18 @@ import type {
   AppointmentTimes,
 } from '@/feature/schedule/appointments/types';
 
-export type Booked = { /** In the order of the dates. */ ids: number[]; addUserErrors: AddUserError[] };
+export type Booked = {
+  /** The ids of the booked appointments, in the order of the dates. */
+  ids: number[];
+  addUserErrors: AddUserError[];
+};
 
-/** The error code of each client on a day without a booking. The reason isn't known. */
+/** The error code of clients on a day without a booking, for which the reason is unknown. */
 export const LEFT_OUT = -1;
 
 /**
- * Finds the bookings of a request without a response in the trainer's calendar. The reasons for missing days or clients are
- * unknown, because only the lost response contained them.
+ * Looks in the trainer's calendar for the bookings of a request that got no response. The reasons for missing days or clients
+ * are unknown, because only the lost response contained them.
  */
 export const findBooked = (
   appointments: Appointment[],
@@ -25,7 +29,7 @@ export const findBooked = (
     const booked = appointments.find(
       ({ startDate: start, appointmentType, attendents = [], isRecurring = false }) =>
         start === startDate &&
-        // A single appointment at the start of a series existed before the series.
+        // A single appointment at the same time isn't part of the new series: it existed before.
         isRecurring === (data.isRecurring ?? false) &&
         String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
         attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),

@@ -5,8 +5,8 @@ import type { Appointment, XolSelfBookRequest } from '@/feature/schedule/appoint
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 /**
- * Finds a booking without a response in the client's calendar. `isMeant` tells it apart from other appointments at the same
- * time.
+ * Looks in the client's calendar for a booking that got no response. `isMeant` recognizes it among the appointments that start
+ * at the same time.
  */
 export const lookForBooking = (
   { clientID, appointmentTime }: { clientID: number; appointmentTime: string },
@@ -16,7 +16,7 @@ export const lookForBooking = (
   const start = dayjs.utc(appointmentTime);
   return {
     find$: () =>
-      // The server assigns appointments to their day in UTC.
+      // The server sorts appointments by their day in UTC, so ask for that day.
       calendarService.getDay$(clientID, start.format('YYYY-MM-DD')).pipe(
         mergeMap((day) => day?.items ?? []),
         filter(

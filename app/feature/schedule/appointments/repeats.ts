@@ -16,7 +16,7 @@ import {
 } from '@/feature/schedule/appointments/types';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** In the order of their numbers, which start with Sunday. */
+/** The index of a weekday is its number: 0 is Sunday. */
 const weekdays: Weekday[] = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 const { weekly, monthly } = RepeatFrequencyType;

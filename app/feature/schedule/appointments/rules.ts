@@ -21,7 +21,7 @@ export const isXolAppointment = ({ appointmentSource }: Pick<Appointment, 'appoi
 export const isQMAppointment = ({ appointmentSource }: Pick<Appointment, 'appointmentSource'>) =>
   appointmentSource === AppointmentSource.quillmoor;
 
-/** Some records have the category themselves, others only in their type. */
+/** Returns the category. Some appointments have it in their own field, others only in their type. */
 export const getEventCategory = ({ eventCategory, appointmentType }: Appointment): EventCategory =>
   eventCategory ?? appointmentType?.eventCategory ?? EVENT_CATEGORY.APPOINTMENT;
 export const isClassEventCategory = (appointment: Appointment) =>

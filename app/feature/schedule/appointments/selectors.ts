@@ -62,8 +62,8 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * Tells whether the trainer can edit the appointment. While a client is selected, this depends on the offered class, or else on
- * the appointment's row in the calendar. If neither is loaded, the result is false.
+ * Tells whether the trainer can edit the appointment. While a client is selected, the permission comes from the loaded class or
+ * from the client's calendar. If neither contains the appointment, the result is false.
  */
 export const showQMTrainerEditHeader =
   (appointment: Appointment) =>

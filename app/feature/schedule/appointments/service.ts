@@ -58,8 +58,8 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   endDate: convertToUtc(endDate),
 });
 /**
- * The options of a cancellation. It replaces pending changes of the appointment, and also succeeds if the appointment is
- * already gone.
+ * The options of a request that cancels an appointment. The cancellation replaces pending changes of the appointment, and also
+ * succeeds if the appointment is already gone.
  */
 const cancelling = (id: number) => ({
   record: records.appointment(id),
@@ -68,13 +68,14 @@ const cancelling = (id: number) => ({
 });
 
 /**
- * Handles an error when loading the appointment. A client who was removed from a class may not be allowed to see it, which
- * counts as "no appointment".
+ * Handles an error when loading an appointment that should be cancelled. A client who was removed from a class may not see it
+ * any more. Then there is no appointment to cancel.
  */
 const orNone$ = (failure: RequestFailure) => {
   const { response } = failure;
   if (response?.data?.code === RefusalCode.noPrivilege) return of({});
-  // With a success status, the error would look like a response to the cancellation itself.
+  // The server can send an error with a success status. Replace this status, or it would look like the response to the
+  // cancellation.
   const isHidden = response?.status === SUCCESS_CODE;
   const refusal = isHidden ? Object.assign(failure, { response: { ...response, status: BAD_REQUEST_CODE } }) : failure;
   return throwError(() => refusal);
@@ -141,7 +142,7 @@ export class AppointmentsService {
     return seen !== undefined && startDate !== formatDateToLocal(seen) && !this.isMovedFromHere(id, startDate);
   }
 
-  /** Loads all types if `count` is missing. */
+  /** Loads the appointment types. Without a `count`, loads all of them. */
   getAppointmentTypeList$(start: number, count?: number, filter?: TypeFilter) {
     return this.service
       .read$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
@@ -213,8 +214,8 @@ export class AppointmentsService {
   }
 
   /**
-   * Updates an appointment and returns the errors of clients who couldn't be booked. Asks about class clients with a conflict
-   * only if `keptOut` is set.
+   * Updates an appointment and returns the errors of clients who couldn't be booked. If `keptOut` is set, asks the trainer
+   * before clients of a class lose their place because of a conflict.
    */
   updateAppointment$({ id, seen, restoreSessionCredits, keptOut, ...edited }: AppointmentUpdate) {
     const { attendents = [] } = edited;
@@ -307,7 +308,8 @@ export class AppointmentsService {
         url,
         body,
         ...cancelling(id),
-        // After a longer wait, the cancellation is dropped: the client may have been booked again and may want to come.
+        // Drop the cancellation if it can't be sent within a minute. The client may have been booked again since, and may want
+        // to come.
         validFor: 'aMinute',
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,

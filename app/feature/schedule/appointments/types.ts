@@ -54,8 +54,9 @@ export type AppointmentType = {
   selfCancelHours?: number;
   /** True if events in the trainer's personal calendar reduce the free times. */
   isCalendarApplied?: boolean;
-  /** The ids of the type and its club in the club's system. */
+  /** The id of the type in the club's system. */
   externalID?: string;
+  /** The id of the type's club in the club's system. */
   externalApplicationID?: string;
 };
 
@@ -320,10 +321,13 @@ export type AppointmentsState = {
   appointmentsReducer: {
     data: Record<number, Appointment>;
     /**
-     * Which appointments are being loaded or saved. An appointment can still be saving after the user has opened another one.
+     * True for each appointment that is being loaded or saved. Several can be true, because the user can open another
+     * appointment during a save.
      */
     isLoading: Record<number, boolean>;
-    /** Which appointments the trainer is editing. Several can be open at the same time, one above the other. */
+    /**
+     * True for each appointment that the trainer is editing. Several can be open at the same time, one in front of the other.
+     */
     editMode: Record<number, boolean>;
   };
   /** The types that clients can book with the trainer of the last request. */
@@ -356,7 +360,7 @@ export type AppointmentsState = {
   };
   /** The attendees without an account in the app, for the appointment of the last request. */
   unsyncedAttendantsReducer: { unsyncedAttendees: AppointmentAttendee[]; isLoadingUnsyncedAttendees: boolean };
-  /** Whether the signed-in trainer has connected a personal calendar. */
+  /** `hasCalendarConnection` is true if the signed-in trainer has connected a personal calendar. */
   personalCalendarReducer: { fetchStatus: FetchStatus; hasCalendarConnection: boolean };
 };
 

@@ -18,9 +18,9 @@ import type {
 export const refreshCalendar = createAction('REFRESH_CALENDAR');
 /** Reloads the calendar after a press of the user. Shows a message if there is no connection. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
-/** Also loads earlier days. */
+/** Reloads the calendar, together with some earlier days. */
 export const refreshUpCalendar = createAction('REFRESH_UP_CALENDAR');
-/** Also loads later days. */
+/** Reloads the calendar, together with some later days. */
 export const refreshDownCalendar = createAction('REFRESH_DOWN_CALENDAR');
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition; isFullRefresh?: boolean };

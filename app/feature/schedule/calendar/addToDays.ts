@@ -25,10 +25,10 @@ import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calen
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 type Addition = {
-  /** Can be unsorted. */
+  /** The days to which the item is added, in any order. */
   dates: string[];
   userID: number;
-  /** Finds items that count as the same. A day with such an item doesn't get a second one. */
+  /** Tells whether an existing item counts as the same as the new one. Its day then doesn't get a second one. */
   isSame: (item: CalendarItem) => boolean;
   /** Adds the item on the server and returns its id. `look` finds the item if there was no response. */
   add: (date: string, look: Lookup<number>) => Observable<number>;
@@ -79,7 +79,7 @@ export const addToDays = (
           catchError((failure) => (failure instanceof Superseded ? of(undefined) : throwError(() => failure))),
         ),
       ),
-      // After a sign-out, the remaining requests end without a value.
+      // Continue only after the last day. After a sign-out, the last request ends without a value, so no confirmation is shown.
       skip(free.length - 1),
       map(() => {
         InfoBlock.showAddedBlock();

@@ -15,8 +15,8 @@ type Reading<Entry> = {
 };
 
 /**
- * Loads the item that `asked` is about. The response is newer than the item's row, so the calendar and the home are updated
- * with it.
+ * Loads an item. `asked` is the action that requested it. Also updates the item's row in the calendar and on the home screen,
+ * because the response is newer.
  */
 export const readItem = <Entry extends LatestItem>(
   asked: Action,

@@ -17,8 +17,8 @@ import type { CalendarState } from '@/feature/schedule/calendar/types';
 type Days = Pick<CalendarState, 'data' | 'startDate' | 'endDate'>;
 
 /**
- * Leaves out the days that the user has scrolled far to. Each start and each refresh loads the whole range again, which would
- * be a year. Days that end before the calendar's first week stay, since nothing newer has been loaded yet.
+ * Removes the days that are far from today before the calendar is stored. Each start loads the stored range again, which could
+ * otherwise be a whole year. If all days are in the past, keeps them, because nothing newer has been loaded yet.
  */
 const withoutFarDays = (days: Days): Days => {
   const opening = getDateRange();

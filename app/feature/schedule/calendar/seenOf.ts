@@ -10,8 +10,8 @@ export const findRow = ({ calendar, xolThingsTodo }: RootState, { id, type }: It
   [...calendar.data, ...xolThingsTodo.xolThingsTodoData].flatMap(({ items }) => items).find(isItem(id, type));
 
 /**
- * Returns the state in which the user saw the item that they move or delete. An item that was opened from a link or a graph may
- * have no row, and results that were just entered may not be in the calendar yet. So also check the opened item.
+ * Returns the status that the user saw before they moved or deleted the item. Also checks the opened item, because an item from
+ * a link or a graph may have no row, and results that were just entered may not be in the calendar yet.
  */
 export const seenOf = (state: RootState, item: ItemKey, opened?: { status?: string }): SeenItem =>
   [findRow(state, item), opened].some((one) => one?.status === 'tracked') ? {} : { status: 'scheduled' };

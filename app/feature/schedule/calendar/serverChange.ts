@@ -82,7 +82,7 @@ export const moveOnServer = <Answer>(
     calendarService.getDay$(userID, item.newDate).pipe(map((day) => day?.items.some(isItem(id, type)) ?? false));
   const clearDay$: Observable<Action> = replaced
     ? isOnNewDay$(replaced).pipe(
-        // Another user may have moved the item while the dialog was open.
+        // Delete the replaced item only if it is still on this day. Another user may have moved it while the dialog was open.
         mergeMap((isInTheWay) => (isInTheWay ? replaced.remove() : EMPTY)),
         ignoreElements(),
         catchError(handleServerError(strings.dialogs.errorDelete)),

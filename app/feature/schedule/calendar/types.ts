@@ -95,9 +95,11 @@ export type CalendarState = {
   userID?: number;
   /** The calendars of previously selected users, by user id. A trainer often returns from a client's account to their own. */
   recent: Recent<Pick<CalendarState, 'data' | 'startDate' | 'endDate'>>;
-  /** Loading states: for the whole range, for earlier days, and for later days. */
+  /** True while all days on screen are being reloaded. */
   isLoading: boolean;
+  /** True while earlier days are being loaded. */
   isLoadingUp: boolean;
+  /** True while later days are being loaded. */
   isLoadingDown: boolean;
   /** Increases when the list has to render the same days again, to put a dragged row back in its place. */
   forceReload: number;

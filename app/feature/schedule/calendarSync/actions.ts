@@ -50,7 +50,7 @@ export const showCalendarPicker = createAction('SHOW_CALENDAR_PICKER', (value: b
 export const selectCalendarTimestamp = createAction('SELECT_CALENDAR_TIMESTAMP', (value: number) => ({
   payload: { value },
 }));
-/** Without dates, all days count as unread. */
+/** Stores for which days the phone's calendar was searched for old events. Without dates, it is searched again. */
 export const setCalendarDateRange = createAction('SET_CALENDAR_DATE_RANGE', (startDate?: string, endDate?: string) => ({
   payload: { startDate, endDate },
 }));

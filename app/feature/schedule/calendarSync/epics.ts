@@ -47,9 +47,9 @@ import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
- * Reads and changes the phone's calendar in one task at a time. A sync can start while the last one is still writing events.
- * When its own task begins, those events are known, so that none is written twice or mistaken for a leftover. The next sync
- * repeats what has failed.
+ * Runs only one task on the phone's calendar at a time. A sync can start while the previous one is still writing events. If it
+ * didn't wait, it would write these events twice or take them for leftovers. Ignores errors, because the next sync repeats what
+ * has failed.
  */
 const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
   const turn = lastTurn.then(work).catch((): Action[] => []);
@@ -77,7 +77,7 @@ const requests = {
 const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => {
   const { calendar, calendarSync } = state;
   const { startDate, endDate } = calendar;
-  // In a client's session the stored calendar is the client's.
+  // Sync only the user's own calendar. While a trainer works in a client's account, the store contains the client's.
   const isOwn = User.id(state) === User.id(state, true);
   if (!isOwn || !calendarSync.selectedCalendar.id || !startDate || !endDate) return [];
 
@@ -134,7 +134,7 @@ const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment
     };
     const savedID = await phoneCalendar.saveEvent(event, entry?.calendarID);
     if (choiceOf(getState()) === choice) return [addSavedEvent({ calendarID: savedID, event: appointment })];
-    // All events were removed while this one was being written, so it is removed, too.
+    // The user has removed all events or selected a calendar while this event was being written, so remove it again.
     await phoneCalendar.removeEvent(savedID);
     return [];
   });
@@ -157,12 +157,12 @@ export const removeEventFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(removeEventFromPhoneCalendar),
     mergeMap(({ payload: { eventID } }) => {
-      // Read now, since the list is emptied next if all events are removed.
+      // Find the event now. If the user removes all events, the list in the store is already empty when the task below runs.
       const entry = findEntry(getState(), eventID);
       if (!entry) return EMPTY;
       return inTurn(async () => {
         await phoneCalendar.removeEvent(entry.calendarID);
-        // The appointment may have been written again meanwhile.
+        // Keep the stored event if the appointment has been written into the calendar again meanwhile.
         return findEntry(getState(), eventID)?.calendarID === entry.calendarID ? [removeSavedEvent(eventID)] : [];
       });
     }),

@@ -19,19 +19,19 @@ const texts = strings.calendarSync;
 export const DEFAULT_SYNC_DESCRIPTION = "### Please don't modify this line of text QMAPPTBKSCHDHLDRID ###";
 const meetingID = new RegExp(`${MEETING_ID}(\\d+)`);
 
-/** An iPhone shows the `notes` of an event, Android its `description`. */
+/** Returns the text for an event. An iPhone shows the event's `notes`, Android its `description`, so both are set. */
 export const getEventDescription = (id: number, isMarked: boolean) => {
   const text = `${MEETING_ID}${id}${isMarked ? `\n\n${DEFAULT_SYNC_DESCRIPTION}` : ''}`;
   return { notes: text, description: text };
 };
 
-/** The id of the appointment for which an event was written, if any. */
+/** Returns the id of the appointment for which the app wrote this event. `undefined` for other events. */
 export const getMeetingID = ({ notes = '', description = '' }: { notes?: string; description?: string }) => {
   const [, id] = meetingID.exec(notes) ?? meetingID.exec(description) ?? [];
   return id && Number(id);
 };
 
-/** Clients see the trainer's name, trainers the clients' names. */
+/** Returns the title of an event. Clients see the trainer's name, and trainers see the clients' names. */
 export const generateTitle = (
   title = '',
   { trainerName = '', attendents }: Pick<SyncedAppointment['detail'], 'trainerName' | 'attendents'>,

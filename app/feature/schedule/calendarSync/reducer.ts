@@ -14,8 +14,8 @@ import {
 import { type CalendarSyncState, NO_CALENDAR, type SyncedEvent } from '@/feature/schedule/calendarSync/types';
 
 /**
- * The stored form of a written appointment. Each one that was ever written is stored, so it holds only what its event shows: the
- * title names the first client and counts the others.
+ * Returns the data to store for an appointment that was written into the phone's calendar. Keeps only what the event shows,
+ * because all written appointments stay in the store.
  */
 const toStoredEvent = ({ event: { id, title, detail }, calendarID }: SyncedEvent): SyncedEvent => {
   const { startDate, endDate, trainerName, attendents } = detail;

@@ -25,13 +25,15 @@ export type CalendarSyncState = {
   /** When the user last selected a calendar, in milliseconds since the epoch. */
   selectCalendarTimestamp: number | null;
   events: SyncedEvent[];
-  /** All calendars of the phone, and whether they are being loaded. */
+  /** All calendars of the phone. */
   calendars: PhoneCalendar[];
+  /** True while the phone's calendars are being loaded. */
   loading: boolean;
-  /** Whether the steps after the sign-in let the user select a calendar. */
+  /** True if the user can select a calendar in the steps after the sign-in. */
   showPicker: boolean;
-  /** The days for which the chosen calendar was searched for events of an earlier installation. */
+  /** The first of the days for which the selected calendar was searched for events of an earlier installation. */
   startDate?: string;
+  /** The last of these searched days. */
   endDate?: string;
 };
 

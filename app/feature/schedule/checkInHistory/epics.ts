@@ -12,7 +12,7 @@ import {
 } from '@/feature/schedule/checkInHistory/actions';
 import { getHistory } from '@/feature/schedule/checkInHistory/selectors';
 
-/** Only the days that were selected last count. */
+/** Loads the check-ins of the selected days. A new selection cancels a pending load. */
 export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistoryService }) =>
   actions.pipe(
     ofType(fetchXolCheckInHistory),
@@ -28,7 +28,7 @@ export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistor
           ]),
           inPlaceOf(asked, isKnown, {
             fail: (failure) => [
-              // The member may not see their check-ins any more.
+              // Clear the list if the member may not see their check-ins any more.
               ...(isFinalRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),
               toggleLoadingXOLCheckInHistory(Status.Error),
             ],

@@ -94,7 +94,7 @@ const openSeeAll: Epic = (stream) =>
     mergeMap((): Action[] => [actions.fetchSeeAllClassOffering(), navigateTo(RouteNames.SeeAllClassScreen)]),
   );
 
-/** Returns the value for `isVirtual`. `undefined` if the business shows both kinds of classes. */
+/** Returns which classes to load: true for virtual ones, false for those in person, `undefined` for both. */
 const getKind = (state: RootState, { Group }: Services) => {
   const isVirtual = Group.showClientClassBookingUIVirtual(state);
   return isVirtual === Group.showClientClassBookingUIInPerson(state) ? undefined : isVirtual;
@@ -138,7 +138,10 @@ const seeAll: Epic = (...args) => {
 
 const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 
-/** Stores a loaded class and updates the calendar. A client's calendar contains only classes that the client has booked. */
+/**
+ * Stores a loaded class and updates its row in the calendar. A client's calendar contains only classes that the client has
+ * booked, so another class is removed from it.
+ */
 const learn = (offering: ClassOffering, state: RootState, { User }: Services): Action[] => {
   const { appointmentID: id, startDate, endDate, isClientAlreadyBooked } = offering;
   const isShown = isClientAlreadyBooked || !User.isClientSession(state);
@@ -269,7 +272,8 @@ const book: Epic = (stream, { getState }, services) =>
         answerFailure((failure): Action[] => [
           setStatus('selfBook', Status.Error, codeOf(failure)),
           showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
-          // The data on screen was outdated, and the client may have used the last credit on another device.
+          // Reload the class and the credits. The data on screen was outdated, and the client may have used the last credit on
+          // another device.
           actions.fetchClassOfferingByID(id),
           fetchCreditList(),
         ]),
@@ -294,7 +298,7 @@ const followAppointments: Epic = (stream, { getState }) =>
 /** Reloads the open class screens, because a booking without a response may have succeeded. */
 const reloadOpenClasses = combineEpics(
   reloadEpic([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
-  // After a restart, the app can reopen the list without loading it.
+  // Load the list of all classes at the start of the app, if the app has reopened its screen.
   (stream, _store, { NavigationService }) =>
     stream.pipe(
       ofType(fullRefreshApp),

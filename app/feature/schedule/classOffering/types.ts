@@ -36,7 +36,7 @@ export type ClassOffering = {
 
 export type ClassOfferingQuery = {
   clientID: number;
-  /** Missing for both kinds. */
+  /** True for virtual classes, false for classes in person. Missing to load both kinds. */
   isVirtual?: boolean;
   onlyWithinBookingWindow: boolean;
   startDate: string;

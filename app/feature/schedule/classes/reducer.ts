@@ -86,7 +86,7 @@ const buildReducer = (actions: typeof classActions) =>
       const { locations } = payload;
       const { selectedLocation } = state;
       state.locations = locations;
-      // The club may have been selected when only its id was known.
+      // Replace the selected club with its complete record, because it may have been selected when only its id was known.
       state.selectedLocation =
         locations.find((one) => one.externalApplicationID === selectedLocation?.externalApplicationID) ??
         selectedLocation;
@@ -112,7 +112,7 @@ const buildReducer = (actions: typeof classActions) =>
         state.classesByLocation = { [locationID]: classes };
         state.total = total;
       })
-      // If classes were added or removed meanwhile, the next page may repeat one.
+      // Leave out classes that the list already has. The next page can repeat one if classes were added or removed meanwhile.
       .addCase(actions.appendClassesAction, ({ classesByLocation }, { payload: { locationID, classes } }) => {
         const loaded = classesByLocation[locationID] ?? [];
         const added = classes.filter((item) => !loaded.some((one) => isSame(one, item)));
@@ -121,7 +121,8 @@ const buildReducer = (actions: typeof classActions) =>
       .addCase(actions.appendClassAction, (state, { payload: { classItem } }) => {
         for (const classes of Object.values(state.classesByLocation)) replace(classes, classItem);
         replace(state.upcomingClasses ?? [], classItem);
-        // Stored separately, since lists of other days don't have it. It also stays stored if its list changes.
+        // Also store the class outside of the lists, because lists of other days don't contain it, and a reload can remove it
+        // from its list.
         state.openedClasses[classItem.externalID] = classItem;
       })
       .addCase(classBookingChanged, (state, { payload: { externalID, change } }) => {
@@ -135,7 +136,7 @@ const buildReducer = (actions: typeof classActions) =>
       })
       .addCase(actions.setStatusAction, (state, { payload: { load, status } }) => {
         state.statuses[load] = status;
-        // The club has cancelled the class, or the member may not see it any more.
+        // Remove the class from the store, because the club has cancelled it or the member may not see it any more.
         if (status.status === Status.Error && getErrorType({ code: status.errorCode }) !== ERRORS.CONNECTION_ERROR) {
           forget(state, load);
         }

@@ -20,7 +20,7 @@ import type {
   ConnectedLocation,
 } from '@/feature/schedule/classes/types';
 
-/** The server sends ids as numbers or strings, and missing values as `null` or 0. */
+/** Converts an id to a string. The server sends ids as numbers or strings, and missing ones as `null` or 0. */
 const text = (value: unknown) => (value ? String(value) : undefined);
 
 const toClass = (sent: ClubClass): ClubClass => ({

@@ -26,8 +26,9 @@ export type ClubClass = {
   externalTrainerID?: string;
   clientCount: number;
   maxClients: number;
-  /** When the booking opens and closes. */
+  /** When the booking opens. */
   startBookingTimeDate?: string;
+  /** When the booking closes. */
   stopBookingTimeDate?: string;
   isBooked?: boolean;
   /** The id of the member's booking, which is an appointment in the calendar. */
@@ -121,8 +122,9 @@ export type ClassFilterState = DateRange &
     timeOfDay: TimeOfDay | null;
     /** True while the calendar for the date range is open. */
     isOpen: boolean;
-    /** Whether the available options are being loaded, and whether the request has failed. */
+    /** True while the available options are being loaded. */
     isLoading: boolean;
+    /** True if the available options couldn't be loaded. */
     hasFailed: boolean;
     defaultFiltersWereSet: boolean;
     /** True if the shop has set the filters to the purchased classes. They are reset after one visit of the search. */

@@ -16,8 +16,8 @@ import {
 } from '@/feature/schedule/thingsToDo/actions';
 
 /**
- * Loads the days around the shown day, and reloads them each time the calendar is reloaded. They can contain a booking that is
- * weeks outside the calendar's range.
+ * Loads the days around the day that the home screen shows, and reloads them together with the calendar. They can be outside of
+ * the days that the calendar has loaded.
  */
 export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
   actions.pipe(
@@ -82,7 +82,10 @@ const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
     }),
   );
 
-/** If a refresh that started before `loadDay` replaces the calendar with the old range, loads the shown day again. */
+/**
+ * Loads the day that the home screen shows again if the calendar has lost it. This happens if a reload that started before
+ * `loadDay` ends after it.
+ */
 const keepShownDayEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(calendarUpdated),

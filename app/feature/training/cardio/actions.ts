@@ -14,17 +14,20 @@ import {
 
 // Actions of screens. Ids are texts if they come from a row or a route.
 
-/** Opens an activity. A push notification passes the client but no date. */
+/** Opens an activity. A push notification passes the id of the client but no date. */
 export const openCardio = createAction(
   'OPEN_CARDIO',
   (id: number | string, date?: string | null, clientID?: number) => ({ payload: { id, date, clientID } }),
 );
 export const closeCardio = createAction('CLOSE_CARDIO');
-/** Loads an activity. After a change, `userID` is its client: by then another one may be selected, and nothing is loaded. */
+/** Loads an activity. If `userID` is given, loads it only if this client is still selected. */
 export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, userID?: number) => ({
   payload: { id, userID },
 }));
-/** Plans an activity for these days. A single added activity opens. If it is already done, its form for results opens. */
+/**
+ * Adds an activity to these days. If there is only one day, today or earlier, then opens the activity or, with
+ * `markAsComplete`, the form for its results.
+ */
 export const addCardio = createAction(
   'ADD_CARDIO',
   (dates: string[], exerciseId: number, targetDetail?: TargetDetail, markAsComplete = false) => ({
@@ -32,7 +35,7 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-/** Deletes an activity, unless it has more results by now than the user has `seen`. */
+/** Deletes an activity. If the server has more results of it than the user has `seen`, the activity stays. */
 export const deleteCardio = createAction(
   'DELETE_CARDIO',
   (id: number | string, seen: SeenCardio = { status: 'scheduled' }) => ({ payload: { id, seen } }),
@@ -50,7 +53,7 @@ export const updateTargetDetail = createAction(
   (id: number | string, data: TargetDetail) => ({ payload: { id, data } }),
 );
 
-/** Opens the stopwatch. `date` is its title. */
+/** Opens the stopwatch of an activity. The screen shows `date` as its title. */
 export const startWorkout = createAction(
   'START_WORKOUT',
   (id: number | string, date: string, status: WorkoutStatus) => ({ payload: { id, date, status } }),
@@ -59,7 +62,9 @@ export const cardioTrackerEnded = createAction(
   'CARDIO_TRACKER_ENDED',
   (id: number | string, durationData: CardioDuration) => ({ payload: { id, durationData } }),
 );
-/** The watch has ended the activity, and saves it itself. */
+/**
+ * Closes the stopwatch on the phone, because the user has ended the activity on the watch. The watch saves the activity itself.
+ */
 export const closeCardioFromWatch = createAction('CLOSE_CARDIO_FROM_WATCH');
 
 export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number | string, data: CardioInput) => ({

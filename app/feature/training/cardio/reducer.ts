@@ -64,7 +64,8 @@ export const cardioReducer = createReducer(initialState, (on) => {
     .addCase(toggleSummary, (state, { payload }) => {
       state.showSummary = payload;
     })
-    // Removes results in the old unit, so that they are loaded again. A planned activity has none, and may be under way.
+    // Remove completed activities, so that their results are loaded again in the new unit. Planned ones have no results, and
+    // the user may be doing one of them.
     .addCase(unitsChanged, ({ cardioById }) => {
       for (const { id, status } of Object.values(cardioById)) {
         if (status !== workoutStatus.scheduled) delete cardioById[id];

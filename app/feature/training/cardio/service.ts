@@ -20,7 +20,7 @@ type Changed = {
   seen?: CardioFields;
   edited: CardioChange;
   complete?: Complete;
-  /** What the user has seen of the activity. If it contains more by now, the change isn't sent. */
+  /** What the user has seen of the activity. If the server has more results by now, the change isn't sent. */
   known?: SeenCardio;
 };
 /** Adjusts the fields that are sent, after the server's latest version is loaded. */
@@ -44,7 +44,10 @@ export class CardioService {
     return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
-  /** The options that protect an activity: if it contains more than `known` by now, the change isn't sent. */
+  /**
+   * Returns the options that protect results from other users: if the server has more results than `known`, the change isn't
+   * sent.
+   */
   private whileKnown(userID: number, id: number, known: SeenCardio = {}) {
     const { status, ...stats } = known;
     return {
@@ -59,13 +62,14 @@ export class CardioService {
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (merged: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, merged[name as keyof CardioFields] ?? null]));
-    // Entering results marks the activity as completed, even if another user has just changed it back.
+    // Leave out the status, so that new results always mark the activity as completed, even if another user has just changed it
+    // back.
     const before = { ...seen, status: undefined };
     return {
       url: `/${paths.set}`,
       ...this.whileKnown(userID, id, known),
       edit: { seen: before, edited: { ...before, ...fields } },
-      // The text of the target.
+      // Merge the text of the target if another user has also edited it.
       texts: ['text'] as const,
       body: (merged: CardioFields, own: RequestService) => ({
         userID,
@@ -91,7 +95,7 @@ export class CardioService {
     );
   }
 
-  /** Like `set$`, but also adds comments. */
+  /** Saves a change like `set$`, together with comments. */
   setWithComments$(
     userID: number,
     changed: Changed,

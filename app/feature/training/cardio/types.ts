@@ -43,7 +43,7 @@ export type DailyCardio = CardioStats & {
   /** One of `CardioTypes`, or the id of an exercise that a trainer has created. */
   exerciseID: number;
   targetDetail?: TargetDetail;
-  /** When the activity was timed with the app, in the server's UTC format. */
+  /** When the user started the activity with the app's stopwatch, in the server's UTC format. */
   startTime?: string;
   endTime?: string;
   workDuration?: number;
@@ -51,7 +51,7 @@ export type DailyCardio = CardioStats & {
   createdBy?: { id: number };
 };
 
-/** What the user has seen of an activity. A row of the calendar shows only whether it is completed. */
+/** What the user has seen of an activity. If they have seen only its row in the calendar, the results are missing. */
 export type SeenCardio = SeenItem & CardioStats;
 
 /** The values as the user entered them. For rowing and swimming, the distance is in metres. Missing values aren't changed. */
@@ -98,7 +98,7 @@ export type CardioState = {
   brokenRecords: BrokenRecord | Record<string, never>;
   milestone?: { data?: CardioMilestone };
   showSummary: boolean;
-  /** Why the last activity couldn't be loaded. */
+  /** The reason why the last requested activity couldn't be loaded. */
   error: ErrorType | null;
   /** The activities with the most recently entered results, newest first. At most three. */
   lastCardioActivities: number[];
@@ -113,7 +113,7 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     Cardio: { id: string; title: string };
-    /** The times are set if the user comes from the stopwatch. */
+    /** `time`, `startTime` and `endTime` are set if the user comes from the stopwatch. */
     CardioInputsData: { id: string; title: string; time?: number; startTime?: string; endTime?: string };
     CardioTimerTracker: { id: string; title: string; status?: WorkoutStatus };
   }

@@ -13,7 +13,7 @@ import {
 } from '@/feature/training/cardio/inputFields';
 
 type Timed = Pick<ScreenParams['CardioInputsData'], 'time' | 'startTime' | 'endTime'>;
-/** Only the fields that the user has edited. The others follow the activity, which may still be loading. */
+/** Only the fields that the user has edited. All other fields show the values of the activity, which may still be loading. */
 type Held = { inputData: { [Field in InputField]?: string }; timed?: Timed };
 const nothing: Held = { inputData: {} };
 
@@ -23,7 +23,8 @@ const FIELDS: InputField[] = [...TIME_FIELDS, 'distance', 'speed', 'level', 'cal
 type Known = { exerciseID: number; time?: number } & Pick<InputData, StatField>;
 
 /**
- * The state of the form for an activity's results. It is stored until the form closes, so that it survives a kill of the app.
+ * Returns the state of the form for an activity's results. It is stored until the form closes, so that it survives a kill of
+ * the app.
  */
 export const useCardioForm = (
   { id, time, startTime, endTime }: ScreenParams['CardioInputsData'],

@@ -15,7 +15,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { moreMenu } = strings;
 
 type Actions = {
-  /** Opens the form. Set on screens that only show the results. */
+  /** Opens the form for the results. Missing on the form itself. */
   editStats?: () => void;
   changeTarget?: () => void;
 };

@@ -44,7 +44,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
       const { id } = asked.payload;
       const userID = User.getClientContext(getState());
       const known = findRecent(getState().exerciseDetails.recent, recentKey(userID, id));
-      // The shown details may belong to another client, even for the same exercise.
+      // First show the stored details of this client, or none. The details on screen may belong to another client.
       const show = known ? exerciseDetails(known.exercise, known.bestStats, known.pastStats, userID) : noDetails;
       const load = forkJoin([
         exerciseService.get$(id),
@@ -64,7 +64,10 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
 
 const clear: Epic = (actions) => left(actions).pipe(map(() => noDetails));
 
-/** Reloads the whole list with one more page, since new results have moved the pages. */
+/**
+ * Loads one more page of past results. Also reloads the earlier pages, because new results move the older ones to the next
+ * page.
+ */
 const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =>
   actions.pipe(
     ofType(loadPastStatsExerciseDetails),
@@ -81,7 +84,7 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
   );
 
 export const exerciseDetailsEpics = combineEpics(
-  // Exercises hardly ever change, so a loaded one isn't reloaded. After a restart none is stored.
+  // Load the exercise only if the app has reopened this screen after a restart. A loaded exercise hardly ever changes.
   reloadEpic([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
     exercise ? [] : updateExerciseDetails(id),
   ),

@@ -5,7 +5,7 @@ import type { FilterSection, FilterSections, FoundExercises } from '@/feature/tr
 
 type ExerciseToOpen = {
   id: number;
-  /** True if the user can add the exercise on its screen, to the workout builder or to the tracked workout. */
+  /** True if the exercise's screen has a button that adds the exercise to a workout. */
   selectable?: boolean;
   singleChoice?: boolean;
   workoutId?: number;
@@ -27,7 +27,7 @@ export const searchExercises = createAction('SEARCH_EXERCISES');
 /** Dispatched after an exercise was added or deleted. Open searches then reload. */
 export const updateSearch = createAction('UPDATE_SEARCH');
 export const loadMore = createAction('LOAD_MORE_EXERCISE');
-/** Selects a value, or removes it if it is selected. The list changes with the next search. */
+/** Selects a filter value, or removes it if it is selected. The list of exercises changes with the next search. */
 export const updateFilter = createAction(
   'EXERCISE_FILTER_UPDATE',
   (section: FilterSection, type: string, value: string, singleChoice = false) => ({
@@ -52,7 +52,7 @@ export const addExercisesSearch = createAction('ADD_EXERCISES_SEARCH', (exercise
 export const updateExercise = createAction('UPDATE_EXERCISE', (id: number, data: Partial<Exercise>) => ({
   payload: { id, data },
 }));
-/** Removes an exercise that no longer exists or that this user may no longer see. */
+/** Removes an exercise from the store because it no longer exists, or because this user may no longer see it. */
 export const exerciseGone = createAction('EXERCISE_GONE', (id: number) => ({ payload: { id } }));
 export const updateExerciseFilter = createAction(
   'UPDATE_EXERCISES_FILTER',

@@ -27,7 +27,8 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     state.isOutdated = false;
   })
     .addCase(actions.addExercisesSearch, (state, { payload }) => {
-      // If an exercise was added on the server in the meantime, the new page repeats the last exercise of the previous page.
+      // Leave out exercises that the list already has. If an exercise was added on the server meanwhile, the new page repeats
+      // the last one of the previous page.
       const held = new Set(state.exercises.map(({ id }) => id));
       state.exercises.push(...payload.exercises.filter(({ id }) => !held.has(id)));
     })
@@ -63,8 +64,9 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     });
 });
 
-/** Together, these need some hundred kilobytes. */
+/** How many searches are stored. Together with their results, they need some hundred kilobytes. */
 const KEPT_SEARCHES = 5;
+/** How many results are stored for each search. */
 const KEPT_RESULTS = 50;
 
 export const persistKnownExercises: SlicePersistence<KnownExercisesState> = { copy: 'late' };

@@ -4,7 +4,7 @@ import type { RouteTable } from '@/common/navigation/types';
 export const routes: RouteTable = {
   AddExercise: {
     screen: lazyScreen(() => import('./edit/screens/AddExercise'), 'AddExercise'),
-    // The form asks before it closes, which the swipe gesture would skip.
+    // Disable the swipe gesture, because it would close the form without asking about unsaved changes.
     options: { title: 'New exercise', gestureEnabled: false },
   },
   ExerciseEdit: {
@@ -16,7 +16,7 @@ export const routes: RouteTable = {
   ExerciseRefine: { screen: lazyScreen(() => import('./screens/ExerciseRefine'), 'ExerciseRefine') },
   SearchBuilderExercises: {
     screen: lazyScreen(() => import('./screens/SearchBuilderExercises'), 'SearchBuilderExercises'),
-    // The back button also clears the selected exercises, which the swipe gesture would skip.
+    // Disable the swipe gesture, because only the back button clears the selected exercises.
     options: { gestureEnabled: false },
   },
 };

@@ -17,7 +17,7 @@ const PAST_STATS_TIMEOUT = 10_000;
 
 type Units = Pick<UnitsRecord, 'unitWeight' | 'unitDistance'>;
 type StatsOf = { userID: number; exerciseID: number } & Units;
-/** Both `start` values count from 1. */
+/** A part of a list. `start` is the position of the first item, and counts from 1. */
 type Page = { start?: number; count?: number };
 
 export type ExerciseSearch = Page & {
@@ -32,7 +32,10 @@ export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' |
  */
 export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' | 'videoType' | 'videoUrl'>) =>
   videoType === 'none' ? undefined : JSON.stringify([media?.videoUrl, videoUrl]).replace(/\?[^"]*/g, '');
-/** The parts of an exercise that trainers have added. */
+/**
+ * The parts of an exercise that trainers have added. They are compared before a change, so that it doesn't overwrite unseen
+ * edits.
+ */
 export type SeenExercise = Pick<Exercise, 'description'> & { tags?: ExerciseTagRecord; video?: string };
 
 /** Loads and changes the exercises of the library: the built-in ones and those that the business has created. */
@@ -105,7 +108,7 @@ export class ExerciseService {
     });
   }
 
-  /** The options that protect an exercise: if it contains more than `seen` by now, the change isn't sent. */
+  /** Returns the options that protect an exercise: if the server has more than the user has `seen`, the change isn't sent. */
   private whileSeen(id: number, seen?: SeenExercise) {
     const read$ = (own: RequestService): Observable<SeenExercise> =>
       new ExerciseService(own)

@@ -66,8 +66,9 @@ declare module '@/common/navigation/types' {
       /** The initial search text. */
       phrase?: string;
       substituteExId?: number;
-      /** The tracked workout, and its exercise that the selected one replaces. */
+      /** The id of the tracked workout in which the selected exercise replaces another one. */
       workoutId?: number;
+      /** Identifies the exercise to replace within the workout. */
       exerciseExId?: number | string;
     };
   }

@@ -8,8 +8,8 @@ export const rpeOpen = createAction<{ attachTo: number; data: SaveToRate }>('RPE
 /** Dispatched after the client has rated the workout. */
 export const rpeDone = createAction<Rating>('RPE_DONE');
 /**
- * The rating is stored, and the workout can be saved with it. `isRepeated` is true if the same rating may have reached the
- * server before.
+ * Dispatched after the rating was stored, so that the workout can be saved with it. `isRepeated` is true if the same rating may
+ * have reached the server before.
  */
 export const rpeIsSaved = createAction<Rating & { isRepeated?: boolean }>('RPE_IS_SAVED');
 /** Dispatched if the client doesn't want to save the workout yet. */

@@ -7,7 +7,7 @@ import { showInfo } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { rpeCancel, rpeDone, rpeIsSaved, rpeOpen, saveRpe } from '@/feature/training/exertion/actions';
 
-/** In milliseconds. Further presses on "Done" during this time are ignored. */
+/** How long further presses on "Done" are ignored, in milliseconds. */
 const TAPS = 3000;
 
 const rpeOpenEpic: Epic = (actions) =>
@@ -26,7 +26,7 @@ const rpeOpenEpic: Epic = (actions) =>
 const rpeDoneEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(rpeDone),
-    // After an error message, the next press counts again.
+    // Ignore repeated presses on "Done". After an error message, the next press counts again.
     throttle(() => merge(timer(TAPS), actions.pipe(ofType(showInfo)))),
     mergeMap(({ payload }) => {
       const { attachTo, value, comment } = payload;

@@ -20,7 +20,9 @@ export type RatedSave = {
   intervalProgress?: number;
   /** If the workout is a video, the rating screen replaces the player. */
   workoutType?: WorkoutType;
-  /** Actions to dispatch after the server has saved the workout. They are stored, because the app may be closed in between. */
+  /**
+   * Actions to dispatch after the server has saved the workout. They are stored, because the app may be closed before the save.
+   */
   afterSave?: Action[];
 };
 /** `commentType` tells what the rating is for. */

@@ -1,7 +1,7 @@
 import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import type { DailyWorkout, ExerciseDef } from '@/common/workouts/types';
 
-/** The status of a run. */
+/** The status of one run through an interval workout. */
 type TimerStatus = 'prepare' | 'inProgress' | 'paused' | 'completed';
 
 /** A card of a run. The last card has no exercise and shows the end. */

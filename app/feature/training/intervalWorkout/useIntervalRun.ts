@@ -62,7 +62,10 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
 
   const isClient = useAppSelector(User.isClient);
   const isWatched = useAppSelector(selectWorkoutWorkflow(id))?.appleWatchConnected ?? false;
-  /** Returns true only for the first press, since the screen stays visible for a moment. */
+  /**
+   * Leaves the run. Returns true only for the first press, because the screen stays visible for a moment and can be pressed
+   * again.
+   */
   const leave = () => {
     if (hasLeft.current) return false;
     hasLeft.current = true;
@@ -91,7 +94,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
     if (messageID && workout.status === workoutStatus.scheduled) {
       dispatch(discardDailyWorkoutFromWOD(id, messageID, workout.status));
     } else {
-      // The watch can discard the workout while another screen covers this one.
+      // Close exactly this screen. If the user discards the workout on the watch, another screen may be in front.
       dispatch(closeScreen(screen));
     }
     dispatch(clearWorkoutWorkflow(id));

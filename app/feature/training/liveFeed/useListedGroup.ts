@@ -4,8 +4,8 @@ import type { FeedGroup } from '@/feature/training/liveFeed/selectors';
 const idsOf = ({ users }: FeedGroup) => users.map(({ id }) => id).join();
 
 /**
- * Returns a list of users with all loaded pages. The store contains only the last page. After `keepListed`, a new page is added
- * to the list. Otherwise it replaces the list, because it is a reload: users may have finished the workout or left the group.
+ * Returns the users of all loaded pages, because the store contains only the last page. After `keepListed`, a new page is added
+ * to these users. Otherwise it is a reload and replaces them, because users may have finished the workout or left the group.
  */
 export const useListedGroup = (page: FeedGroup) => {
   const [listed, setListed] = useState(page.users);
@@ -21,7 +21,7 @@ export const useListedGroup = (page: FeedGroup) => {
   return {
     total: page.total,
     users: listed,
-    /** Call this before loading the next page. */
+    /** Keeps the users of the loaded pages. Call this before loading the next page. */
     keepListed: () => setAdding(true),
   };
 };

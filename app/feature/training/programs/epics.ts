@@ -57,7 +57,10 @@ const loadPrograms$ = (state: RootState, userID: number, { programService, User,
     }),
   );
 
-/** Returns the actions that store the phases of a program: by subscription, or by user for the client's own program. */
+/**
+ * Returns the actions that store the phases of a program. Phases of a subscribed program are stored under its subscription,
+ * those of the client's own program under the client.
+ */
 const storeFor = (userID: number, userProgramID?: number | null) =>
   userProgramID
     ? {
@@ -72,7 +75,10 @@ const storeFor = (userID: number, userProgramID?: number | null) =>
       };
 
 const begun = new Subject<string>();
-/** The day of each program's last load. A phase that the user has selected stays only for this day. */
+/**
+ * The day on which each program was last loaded. If the user selects a phase, the selection is kept only until the end of this
+ * day.
+ */
 const loadedOn = new Map<string, string>();
 
 /**

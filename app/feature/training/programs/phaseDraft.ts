@@ -50,7 +50,7 @@ export const preparePlanData = (isEdit: boolean, availableDate: string, phase?: 
   };
 };
 
-/** For phases without dates, which have no duration either. */
+/** The values of a phase without dates. It has no duration either. */
 export const withoutDates = {
   startDate: undefined,
   endDate: undefined,
@@ -58,5 +58,5 @@ export const withoutDates = {
   durationType: NotSpecified,
 };
 
-/** For phases whose last day was selected in the calendar instead of a duration. */
+/** The values of a phase whose last day was selected in the calendar. The duration is then unused. */
 export const specificLength = { duration: 1, durationType: SpecificDate };

@@ -5,7 +5,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/training/programs/paths';
 
-/** Records without a name get an empty one. */
+/** Adds an empty name to records that have none. */
 const withName = <Named extends UserProgram | TrainingPlanPhase>(one: Named): Named => ({
   ...one,
   name: one.name ?? '',

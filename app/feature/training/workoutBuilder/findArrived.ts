@@ -30,8 +30,8 @@ export const findArrivedDays$ = (
 };
 
 /**
- * Finds a workout that was created in a phase. Its name is unique within the phase. The workout may belong to another trainer,
- * and then its exercises must not change.
+ * Finds a workout that was created in a phase by its name, which is unique there. If another trainer has created it, its
+ * exercises must not be overwritten.
  */
 export const findArrivedDefinition$ = (
   name: string,

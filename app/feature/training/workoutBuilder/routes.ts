@@ -4,7 +4,7 @@ import type { RouteTable } from '@/common/navigation/types';
 export const routes: RouteTable = {
   WorkoutBuilder: {
     screen: lazyScreen(() => import('./screens/WorkoutBuilder'), 'WorkoutBuilder'),
-    // The screen asks before it closes. The swipe gesture would skip this question.
+    // Disable the swipe gesture, because it would close the screen without asking about unsaved changes.
     options: { gestureEnabled: false },
   },
 };

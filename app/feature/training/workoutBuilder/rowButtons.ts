@@ -56,8 +56,8 @@ export const buildGroupButton = (type: WorkoutType, { supersetType, sets }: Buil
 
 type Chosen = readonly BuilderItem[];
 /**
- * Tells whether the selected rows can form a group of this type. A selected group takes in the other rows, so it must have the
- * same type.
+ * Tells whether the selected rows can form a group of this type. If one of them is already a group, the other rows are added to
+ * it, so it must have the same type.
  */
 const supersetTypeEnabled = (chosen: Chosen, supersetType: BuilderGroup['supersetType']) =>
   chosen.length > 1 && chosen.every((row) => row.type !== 'superset' || row.supersetType === supersetType);

@@ -59,7 +59,7 @@ export const createExercise = (
   };
 };
 
-/** Returns the rows for a new exercise. An interval workout has a separate entry for each side. */
+/** Returns the rows for a new exercise. An interval workout has a separate row for each side of the body. */
 export const createExercises = (exercise: Exercise, inlineRestTime: number | null, type: WorkoutType) =>
   type === WorkoutType.WorkoutInterval && exerciseWithSide(exercise)
     ? (['left', 'right'] as const).map((side) => createExercise(exercise, inlineRestTime, type, side))

@@ -25,7 +25,7 @@ export const BuilderMode = {
   NewFreestyle: 'newFreestyle',
   SaveWorkoutDef: 'saveWorkoutDef',
   SaveDailyWorkout: 'saveDailyWorkout',
-  /** The workout of a day together with its definition. */
+  /** The workout of a day, together with its template in the training plan. */
   SaveDailyAndDef: 'saveDailyAndDef',
   /** A workout that is open in the tracker. The builder returns the changes to the tracker, which saves them. */
   LocalState: 'localStateWorkout',
@@ -40,8 +40,9 @@ export type BuiltWorkout = {
   data: BuilderItem[];
   /** The `listTrackingId` of each selected row, in the order of selection. Members of a group can't be selected. */
   selected: string[];
-  /** `null` until a workout is opened, like `mode`. */
+  /** The type of the workout. `null` until a workout is opened. */
   type: WorkoutType | null;
+  /** How the workout is saved. `null` until a workout is opened. */
   mode: BuilderMode | null;
   name: string;
   instructions: string;
@@ -49,16 +50,17 @@ export type BuiltWorkout = {
   written?: string | null;
   /** True while the workout is being loaded or saved. */
   inProgress: boolean;
-  /** The last selected rest times in seconds. They are the default for new exercises and new rest rows. */
+  /** The last selected rest time between sets, in seconds. New exercises get it by default. */
   inlineRestTime: number | null;
+  /** The last selected duration of a rest row, in seconds. New rest rows get it by default. */
   restRowTime: number;
-  /** Set for a circuit workout. */
+  /** The number of rounds. Set only for a circuit workout. */
   rounds?: number;
   /** The workout before the changes. `null` if it comes from the tracker. */
   originalData?: WorkoutDef | DailyWorkout | null;
-  /** The id of the training plan that contains the workout. For the workout of a day, the plan of its definition. */
+  /** The id of the training plan that contains the workout or, for the workout of a day, its template. */
   trainingPlanID?: number | null;
-  /** The definition before the changes, if it is saved together with the day's workout. */
+  /** The workout's template before the changes, if it is saved together with the day's workout. */
   definition?: WorkoutDef;
   /** The days of a new workout that isn't part of a plan. */
   dates?: string[];
@@ -106,7 +108,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The workout is in the store. */
+    /** The screen has no parameter for the workout, because it takes the workout from the store. */
     WorkoutBuilder: { qlUsageInfo?: UsageParams };
   }
 }

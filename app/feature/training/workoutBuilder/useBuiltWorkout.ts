@@ -18,7 +18,7 @@ export const useBuiltWorkout = () => {
   const workout = useAppSelector((state) => state.workoutBuilder.workout);
   const isGone = !workout.mode;
 
-  // Use "beforeRemove" and not the unmount, because another workout may already be open by then.
+  // Clear the workout at "beforeRemove" and not at the unmount, because another workout may already be in the builder by then.
   useEffect(
     () => navigation.addListener('beforeRemove', () => dispatch(workoutBuilderClear())),
     [dispatch, navigation],

@@ -4,7 +4,7 @@ import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/types';
 
-// Definitions
+// The definition of a workout is its template in a training plan or a library.
 
 /** Loads a workout's definition. A screen that opens uses `inPlace`, so that the stored definition stays readable. */
 export const getWorkoutDef = createAction<{ id: number; planId: number | null }>('GET_WORKOUT_DEF');
@@ -16,7 +16,7 @@ export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (err
   payload: { error, id },
 }));
 export const defDataRemoved = createAction('DEF_DATA_REMOVED', (id: number) => ({ payload: { id } }));
-/** Dispatched at the start and at the end of each request for a definition. */
+/** Counts the pending requests for a definition. Dispatched at the start and at the end of each request. */
 export const showActivityIndicator = createAction(
   'WORKOUT_DEF_ACTIVITY_INDICATOR',
   (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
@@ -30,18 +30,18 @@ type Naming<PlanId> = {
   onRefused?: () => void;
 };
 export const renameWorkoutDef = createAction<Naming<number | null>>('WORKOUT_BUILDER_RENAME_WORKOUT_DEF');
-/** Adds a copy to the plan. */
+/** Copies a workout within its training plan. */
 export const duplicateWorkoutDef = createAction<Naming<number>>('WORKOUT_BUILDER_DUPLICATE_WORKOUT_DEF');
 export const deleteWorkoutDef = createAction('DELETE_WORKOUT_DEF', (workoutId: number, planId: number | null) => ({
   payload: { workoutId, planId },
 }));
-/** Applies the changed exercises of a day's workout to the definition from which it was created. */
+/** Applies the changed exercises of a day's workout to its definition, which is the template in the training plan. */
 export const applyDailyToWorkout = createAction(
   'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT',
   (id: number, edit: Edit<Pick<DailyWorkout, 'exercises'>>) => ({ payload: { id, edit } }),
 );
 
-// The days for which a definition is planned
+// The days for which a workout is planned
 
 export const storeDailyWorkoutList = createAction<PlannedDays>('STORE_DAILY_WORKOUT_LIST');
 export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');
@@ -51,12 +51,12 @@ export const removeDailyWorkoutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
 export const scheduleDailyWorkouts = createAction<{
   workoutID: number;
   dates: string[];
-  /** The planned days that the user has seen. The workout isn't removed from any others. */
+  /** The planned days that the user has seen. The workout stays on days that were added since, even if `dates` lacks them. */
   seen: readonly string[];
   userID: number;
   planId: number | null;
 }>('SCHEDULE_DAILY_WORKOUTS');
-/** Adds a workout to days. A single workout for today opens, and one for a past day counts as done. */
+/** Adds a workout to days. If the only day is today, opens the workout. If it is a past day, marks the workout as done. */
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
@@ -64,8 +64,8 @@ export const addAndFinishDailyWorkout = createAction<{ workoutID: number; date: 
   'ADD_AND_FINISH_DAILY_WORKOUT',
 );
 /**
- * Adds a workout to a day, unless the day already has it, and opens it. With `closeForm` it starts at once and replaces the
- * definition's screen. With `discardSchedule` it is deleted if the user doesn't finish it.
+ * Adds a workout to a day, unless the day already has it, and opens it. With `closeForm`, the workout starts at once and
+ * replaces the current screen. With `discardSchedule`, it is deleted if the user doesn't finish it.
  */
 export const addDailyWorkout = createAction(
   'ADD_DAILY_WORKOUT',
@@ -73,7 +73,7 @@ export const addDailyWorkout = createAction(
     payload: { workoutID, date, closeForm, discardSchedule },
   }),
 );
-/** Starts a workout from a message today. */
+/** Adds the workout of a group message to the current day and starts it. */
 export const quickStartDailyWorkout = createAction<{ messageID: number; workoutID: number; closeForm?: boolean }>(
   'QUICK_START_DAILY_WORKOUT',
 );

@@ -2,7 +2,7 @@ import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { WorkoutDefState } from '@/feature/training/workoutDef/types';
 
-/** How many of the last loaded definitions are stored. */
+/** How many workout templates are stored. Those that were loaded last are kept. */
 const KEPT_DEFINITIONS = 30;
 
 /** Stores the slice `workoutDef`. */

@@ -16,7 +16,7 @@ import type { ScheduledWorkoutsState, WorkoutDefState } from '@/feature/training
 const noDefinitions: WorkoutDefState = { data: {}, dataIds: [], error: {}, progress: {} };
 
 export const workoutDefReducer = createReducer(noDefinitions, (on) => {
-  // The same workout can be opened from another plan. Set it before the response, in case none arrives.
+  // Remember from which plan the workout was opened. Don't wait for the response, because it may never arrive.
   on.addCase(getWorkoutDef, ({ data }, { payload: { id, planId } }) => {
     if (data[id]) data[id].planId = planId;
   });
@@ -33,7 +33,7 @@ export const workoutDefReducer = createReducer(noDefinitions, (on) => {
     state.dataIds = state.dataIds.filter((other) => other !== id);
   });
   on.addCase(showActivityIndicator, (state, { payload: { inProgress, id } }) => {
-    // A sign-out resets the counter. Requests that end after it must not make it negative.
+    // Don't count below 0. A sign-out resets the counter, but requests from before it can still end afterwards.
     state.progress[id] = Math.max(0, (state.progress[id] ?? 0) + (inProgress ? 1 : -1));
   });
 });

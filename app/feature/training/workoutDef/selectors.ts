@@ -9,12 +9,12 @@ import type { PlannedDay } from '@/feature/training/programs/phases/types';
 
 export const selectWorkoutDef = (state: RootState, id: number) => state.workoutDef.data[id];
 export const selectWorkoutDefError = (id: number) => (state: RootState) => state.workoutDef.error[id];
-/** Tells whether a request for the definition is pending. */
+/** Tells whether a request for this workout template is pending. */
 export const isInProgress = (state: RootState, id: number) => (state.workoutDef.progress[id] ?? 0) > 0;
 
 const none: PlannedDay[] = [];
 
-/** Returns the days for which a definition is scheduled, for the selected user. */
+/** Returns the days on which a workout is scheduled for the selected user. */
 export const getPlannedDays = (state: RootState, workoutID: number) => {
   const { planned } = state.scheduledWorkouts;
   return planned?.workoutID === workoutID && planned.userID === User.id(state) ? planned.dailyWorkouts : none;
@@ -27,8 +27,8 @@ export const countUpcoming = (days: readonly PlannedDay[]) => {
 };
 
 /**
- * Returns the scheduled days. Clients can't remove the disabled ones: they come from a program, or another user has scheduled
- * them and the business doesn't allow it.
+ * Returns the scheduled days, and which of them are disabled. Clients can't remove days that come from a program, or that
+ * another user has scheduled if the business doesn't allow it.
  */
 export const getScheduledDates = createSelector(
   [

@@ -17,16 +17,22 @@ const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
   exercises: readEntries(workout.exercises),
 });
 
-/** The fields of a definition that trainers edit. */
+/** The fields of a workout template that trainers edit. */
 export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
 
-/** The exercises of a definition have no entry ids, so the id of the exercise identifies them in a merge. */
+/**
+ * Adds an id to each exercise, because a merge needs it. Exercises of a definition have no id of their own, so this is the id
+ * in the exercise library.
+ */
 const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   ...content,
   exercises: exercises?.map((entry) => ({ ...entry, exerciseID: entry.def.id })),
 });
 
-/** Returns the content that matters to a trainer. Other fields, such as the URLs of videos, can change without an edit. */
+/**
+ * Returns the content of a workout that trainers edit. Leaves out fields that can change without an edit, such as the URLs of
+ * videos.
+ */
 const tasksOf = ({ instructions, exercises }: WorkoutContent) => ({
   instructions,
   exercises: exercises?.map(({ def: { id, sets, target, restTime, intervalTime } }) => ({
@@ -36,7 +42,7 @@ const tasksOf = ({ instructions, exercises }: WorkoutContent) => ({
 
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };
 
-/** Loads and changes the definitions of workouts in training plans and libraries. */
+/** Loads and changes workout templates, which the code calls definitions. They belong to training plans and libraries. */
 export class WorkoutDefService {
   constructor(readonly service: RequestService) {}
 
@@ -44,7 +50,7 @@ export class WorkoutDefService {
     return this.service.read$<Data>(request).pipe(onlyAccepted);
   }
 
-  /** Loads the definitions that still exist. */
+  /** Loads workout templates. Deleted ones are missing in the response. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } }).pipe(
       map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, readWorkout, 'id', 'type') } })),
@@ -66,8 +72,8 @@ export class WorkoutDefService {
   }
 
   /**
-   * Saves a trainer's changes of a definition, or of a day's workout that is based on it. `toContent` converts the server's
-   * latest version into the format that the trainer edited.
+   * Saves a trainer's changes of a workout template. The trainer may have made them in the workout of a day. `toContent`
+   * converts the server's latest version into the format that the trainer edited.
    */
   set$(
     userID: number,
@@ -91,7 +97,7 @@ export class WorkoutDefService {
     });
   }
 
-  /** Deletes a definition, but only if its content is still what the trainer has `seen`. */
+  /** Deletes a workout template, but only if its content is still what the trainer has `seen`. */
   delete$(userID: number, workoutid: number, seen?: WorkoutContent) {
     return this.service.remove$({
       url: `/${paths.delete}`,

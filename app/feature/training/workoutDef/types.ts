@@ -5,7 +5,7 @@ import type { PlannedDay } from '@/feature/training/programs/phases/types';
 /** Where a workout is copied to, or where a name is looked up. */
 export type CopyType = 'trainingPlan';
 
-/** What happens if the copy's name is already used: the copy is renamed, or it replaces the other workout. */
+/** What happens if the name of the copy is already used: the copy gets another name, or it replaces the existing workout. */
 export type ForceType = 'rename' | 'replace';
 
 export type WorkoutListRequest = {
@@ -19,23 +19,23 @@ export type WorkoutListRequest = {
   sort?: string;
 };
 
-/** `planId` is the training plan from which the definition was opened. */
+/** `planId` is the training plan from which the workout was opened. */
 type CachedWorkoutDef = { workoutData: WorkoutDef[]; planId: number | null };
 
 /**
- * The loaded definitions of workouts, by id. If a reload fails, its error is stored and the old definition stays. The next
- * successful load clears the error.
+ * The loaded workout templates, by id. If a reload fails, its error is stored and the old template stays. The next successful
+ * load clears the error.
  */
 export type WorkoutDefState = {
   data: Record<number, CachedWorkoutDef>;
   /** The ids in `data`, in the order in which they were loaded. The last ones are stored for a restart. */
   dataIds: number[];
   error: Record<number, ErrorType>;
-  /** The number of pending requests for each definition. */
+  /** The number of pending requests for each workout template. */
   progress: Record<number, number>;
 };
 
-/** The days for which the open definition is scheduled. `isLoading` is also true while they are being saved. */
+/** The days on which the opened workout is scheduled. `isLoading` is also true while they are being saved. */
 export type ScheduledWorkoutsState = {
   isLoading: boolean;
   planned?: PlannedDays;

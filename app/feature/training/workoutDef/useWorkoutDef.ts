@@ -22,7 +22,7 @@ import {
 import { isInProgress, selectWorkoutDef, selectWorkoutDefError } from '@/feature/training/workoutDef/selectors';
 import { FROM } from '@/feature/training/workoutTracker/types';
 
-/** Returns a definition and the actions for it. */
+/** Returns a workout template, and the functions to schedule, start or change it. */
 export const useWorkoutDef = (params: RouteParams<'WorkoutDef'>) => {
   const { workoutId, from, messageID, qlUsageInfo, dates = [] } = params;
   const dispatch = useDispatch();

@@ -27,8 +27,8 @@ const askName = (button: string, save: SaveName, typed = '') =>
   );
 
 /**
- * Returns the function that opens a trainer's menu for a definition. Video workouts can't be edited in the app, so they can
- * only be deleted.
+ * Returns the function that opens a trainer's menu for a workout template. Video workouts can't be edited in the app, so they
+ * can only be deleted.
  */
 export const useWorkoutDefMenu = ({
   workout,
@@ -43,7 +43,7 @@ export const useWorkoutDefMenu = ({
     [
       { option: strings.workoutDef.edit, action: edit, hide: isVideo },
       { option: moreMenu.rename, action: () => askName(dialogs.rename, rename), hide: isVideo },
-      // A copy is added to the same plan, so it needs one.
+      // Copying is possible only from a plan, because the copy is added to the same plan.
       {
         option: dialogs.duplicate,
         action: () => askName(dialogs.duplicate, duplicate),

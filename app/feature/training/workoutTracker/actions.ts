@@ -31,19 +31,19 @@ import type { ThumbnailQuality } from '@/ui/video/types';
 
 type WorkoutToOpen = {
   id: number | string;
-  /** The client, if a trainer opens the workout. */
+  /** The id of the client, if a trainer opens the client's workout. */
   clientID?: number;
   /** The group message that contains the workout. */
   messageID?: number | null;
-  /** Whether the workout was only planned to start it now. Then it is deleted if the user doesn't finish it. */
+  /** True if the workout was added to the day only to start it now. It is then deleted if the user doesn't finish it. */
   discardSchedule?: boolean;
   qlUsageInfo?: UsageParams;
 };
 /** Opens a workout that is planned for a day or already done. */
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
- * Loads a day's workout. A screen that opens uses `inPlace`, so that the user can read and start the stored workout meanwhile.
- * Without a `messageID` the stored one is kept.
+ * Loads a day's workout. A screen that opens uses `inPlace`, so that the user can read and start the stored workout before the
+ * response. Without a `messageID`, the workout keeps the stored one.
  */
 export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
   payload: { id, messageID },
@@ -54,11 +54,11 @@ export const updateWorkout = createAction('UPDATE_DAILY_WORKOUT', (id: number, p
 }));
 export const openWorkoutInterval = createAction<{ id: number; messageID?: number | null }>('OPEN_WORKOUT_INTERVAL');
 export const startWorkoutFromBeginning = createAction<{ id: number }>('START_WORKOUT_FROM_BEGINNING');
-/** Continues a workout from a group message. */
+/** Continues a workout that was started from a group message. */
 export const quickResumeDailyWorkout = createAction<{ messageID: number; dailyID: number }>(
   'QUICK_RESUME_DAILY_WORKOUT',
 );
-/** Opens a workout that is not planned for a day yet. */
+/** Opens the template of a workout, which isn't planned for a day yet. */
 export const openWorkoutDef = createAction<WorkoutDefToOpen>('OPEN_WORKOUT_DEF');
 
 // Saving
@@ -69,18 +69,18 @@ export const saveDailyWorkoutWithRpe = createAction<RatedSave>('SAVE_DAILY_WORKO
 export const saveDailyWorkout = createAction<Pick<RatedSave, 'data' | 'status'>>('SAVE_DAILY_WORKOUT');
 export const saveExerciseNote = createAction<{ id: number; note: string }>('SAVE_EXERCISE_NOTE');
 
-/** Leaves a workout from a group message. Deletes it if it was only planned to start it now. */
+/** Leaves a workout that was opened from a group message. Deletes it if it was added only to start it now. */
 export const discardDailyWorkoutFromWOD = createAction(
   'DISCARD_DAILY_WORKOUT_FROM_WOD',
   (workoutID: number, messageID: number | null | undefined, status: WorkoutStatus) => ({
     payload: { workoutID, messageID, status },
   }),
 );
-/** The watch now tracks the workout in place of the phone. */
+/** Closes the workout on the phone, because the watch has taken it over. */
 export const closeDailyWorkoutFromWatch = createAction('CLOSE_DAILY_WORKOUT_FROM_WATCH', (workoutID: number) => ({
   payload: { workoutID },
 }));
-/** The workout was ended on a watch that can't save it. */
+/** Saves a workout that the user has ended on the watch, because the watch can't save it itself. */
 export const finishDailyWorkoutFromWatch = createAction('FINISH_DAILY_WORKOUT_FROM_WATCH', (data: WorkoutToSave[]) => ({
   payload: { data },
 }));
@@ -88,11 +88,13 @@ export const finishDailyWorkoutFromWatch = createAction('FINISH_DAILY_WORKOUT_FR
 // Days
 
 export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
-/** The item's fields are on the same level as the action's `type`. So the item's own type is called `kind`. */
+/**
+ * Moves a workout to another day. The item's fields are next to the action's `type`, so the type of the item is called `kind`.
+ */
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
 /** Deletes the open workout and closes its screen. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
-/** Deletes a workout without a confirmation. Without `seen` only a planned workout is deleted. */
+/** Deletes a workout without asking the user. If `seen` is missing, deletes it only if nobody has done it yet. */
 export const deleteDailyWorkoutCalendar = createAction(
   'DELETE_DAILY_WORKOUT_CALENDAR',
   (id: number | string, seen?: SeenWorkout) => ({ payload: { id, seen } }),
@@ -106,22 +108,24 @@ export const setStatusDailyWorkout = createAction<{ id: number | string; status:
 
 type ExerciseSearch = {
   workoutId: number;
-  /** Whether one exercise replaces another one. Otherwise the user can add several. */
+  /** True if the selected exercise replaces another one. Otherwise the user can select several exercises to add. */
   singleChoice?: boolean;
-  /** The exercise to replace: its name, its id, and the id of its entry. */
+  /** The name of the exercise to replace. It is the initial search text. */
   phrase?: string;
+  /** The id of the exercise to replace. */
   substituteExId?: number;
+  /** Identifies the exercise to replace within the workout. */
   exerciseExId?: number | string;
 };
 export const showSearchExercise = createAction<ExerciseSearch>('SHOW_SEARCH_EXERCISE');
-/** Adds the exercises that were selected in the search to the workout, or replaces an entry with the first of them. */
+/** Adds the selected exercises of the search to the workout. With `singleChoice`, the first of them replaces an exercise. */
 export const workoutTrackerEdit = createAction(
   'WORKOUT_TRACKER_EDIT',
   (workoutId?: number, exerciseExId?: number | string, singleChoice = false) => ({
     payload: { workoutId, exerciseExId, singleChoice },
   }),
 );
-/** Replaces an entry with an exercise at once. */
+/** Replaces an exercise of the workout with the exercise `exerciseId`, without a search. */
 export const workoutDirectSubstitute = createAction(
   'WORKOUT_DIRECT_SUBSTITUTE',
   (exerciseId: number, exerciseExId?: number | string, workoutId?: number) => ({
@@ -139,7 +143,7 @@ export const dailyWorkoutRemoved = createAction('DAILY_WORKOUT_REMOVED', (id: nu
 export const dailyWorkoutMoved = createAction('DAILY_WORKOUT_MOVED', (id: number, date: string) => ({
   payload: { id, date },
 }));
-/** Dispatched at the start and at the end of each request for a workout. */
+/** Counts the pending requests for a workout. Dispatched at the start and at the end of each request. */
 export const showActivityIndicator = createAction('SHOW_ACTIVITY_INDICATOR', (inProgress: boolean, id: number) => ({
   payload: { inProgress, id },
 }));
@@ -174,11 +178,11 @@ export const workoutCreditEnable = createAction<boolean>('WORKOUT_CREDIT_ENABLED
 export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: DailyWorkout[]) => ({
   payload: { id, data },
 }));
-/** Stores in the edit whether its exercises also change the training phase. */
+/** Stores whether the changed exercises of this workout are also saved in the training plan. */
 export const setPlanChanging = createAction('SET_PLAN_CHANGING', (id: number, isPlanChanging: boolean) => ({
   payload: { id, isPlanChanging },
 }));
-/** Stores the definition in the training phase as it was before the edit changes it. */
+/** Stores the workout's definition, which is its template in the training plan, as it was before the user's changes. */
 export const keepDefinition = createAction('KEEP_DEFINITION', (id: number, definition: WorkoutDef) => ({
   payload: { id, definition },
 }));
@@ -198,12 +202,13 @@ export const replaceExerciseStats = createAction(
   }),
 );
 
-/** Adds exercises to the workout. Each has a `listTrackingId`, since its entry has no id of the server yet. */
+/** Adds exercises to the workout. Each has a temporary id, `listTrackingId`, because it has no id from the server yet. */
 export const insertExerciseAction = createAction<{ id: number; selectedExercises: ExerciseDef[] }>('INSERT_EXERCISE');
 type Substitution = {
   id: number;
-  /** The entry to replace, and its position. */
+  /** The exercise to replace, with its results. */
   exercise: WorkoutExercise;
+  /** The position of the exercise to replace. */
   exerciseIndex: number;
   selectedExercise: ExerciseDef;
 };
@@ -211,7 +216,7 @@ export const substituteExerciseAction = createAction<Substitution>('SUBSTITUTE_E
 export const addNewSetActionByIndex = createAction<{ workoutId: number; exerciseIndex: number }>('ADD_NEW_SET');
 /** Adds a set or round to a group. `sets` is the new number. */
 export const addNewSuperSetAction = createAction<{ id: number; superSetID: number; sets: number }>('ADD_NEW_SUPER_SET');
-/** Takes over the exercises from the workout builder. */
+/** Applies the exercises that the user has changed in the workout builder. */
 export const updateFromBuilderAction = createAction<HandedBack & { id: number }>('UPDATE_FROM_BUILDER');
 
 export const setAutoFillState = createAction('SET_AUTO_FILL_STATE', (workoutId: number, isEnabled: boolean) => ({

@@ -5,14 +5,16 @@ import { DailyWorkoutService, type KnownWorkout } from '@/feature/training/worko
 
 type Known = Omit<KnownWorkout, 'userID'> & Pick<DailyWorkout, 'userID'>;
 
-/** Loads the latest version of a day's workout. If its user isn't known, uses the selected client. */
+/** Loads the latest version of a day's workout. If the workout has no `userID`, uses the selected client. */
 export const getLatest$ = (
   workout: Known,
   state: RootState,
   { dailyWorkoutService, User }: Pick<Services, 'dailyWorkoutService' | 'User'>,
 ) => dailyWorkoutService.getLatest$({ ...workout, userID: workout.userID ?? User.getClientContext(state) });
 
-/** Like `getLatest$`, for a change that sends all its requests for the same signed-in user. */
+/**
+ * Like `getLatest$`, but sends its request through `own`, so that all requests of a change belong to the same signed-in user.
+ */
 export const getOwnLatest$ = (
   workout: Known,
   state: RootState,

@@ -71,7 +71,9 @@ const noAutoFill: AutoFill = { isEnabled: false, isEditted: false, editedExerics
 type Edited = DailyWorkout<StatInputValue>;
 type EditedExercise = WorkoutExercise<StatInputValue>;
 
-/** Changes the exercises of a workout in both copies of its edit. */
+/**
+ * Changes the exercises of a workout that is being edited. The store has two copies of it, which must have the same exercises.
+ */
 const changeEdit = ({ edit }: WorkoutState, id: number, change: (workout: Edited) => void) => {
   const copies = edit[id];
   if (!copies) return;
@@ -96,7 +98,10 @@ const toEntry = (workout: Edited, exercise: ExerciseDef): EditedExercise => {
   return completeExercise(workout, { def });
 };
 
-/** The fields of an exercise that belong to the workout. All others belong to the exercise and are replaced with it. */
+/**
+ * Returns what the workout prescribes for an exercise, such as its sets and its target. This stays if the exercise is replaced
+ * with another one.
+ */
 const getTask = ({ sets, target, targetDetail, intervalTime, restTime, side, ...def }: ExerciseDef) => {
   const { superSetID, supersetType, listTrackingId } = def;
   return { sets, target, targetDetail, intervalTime, restTime, side, superSetID, supersetType, listTrackingId };
@@ -117,20 +122,20 @@ export const workoutReducer = createReducer(initialState, (on) => {
   });
   on.addCase(dailyWorkoutMoved, (state, { payload: { id, date } }) => {
     for (const workout of state.data.byId[id] ?? []) workout.date = date;
-    // Otherwise saving the edit would move the workout back.
+    // Also change the date in the user's unsaved edit. Otherwise a save would move the workout back.
     changeEdit(state, id, (workout) => {
       workout.date = date;
     });
     if (state.edit[id]?.seen) state.edit[id].seen.date = date;
   });
   on.addCase(showActivityIndicator, ({ progress }, { payload: { inProgress, id } }) => {
-    // After a sign-out, requests end whose start was never counted here.
+    // Don't count below 0. A sign-out resets the counter, but requests from before it can still end afterwards.
     progress[id] = Math.max(0, (progress[id] ?? 0) + (inProgress ? 1 : -1));
   });
   on.addCase(storeDailyWorkoutError, (state, { payload: { error, id } }) => {
     state.error[id] = error;
   });
-  // Removes results in the old unit, so that they are loaded again. Workouts in progress stay.
+  // Remove workouts with results in the old unit, so that they are loaded again. Keep workouts in progress.
   on.addCase(unitsChanged, ({ data: held, edit, workflow }) => {
     for (const id of Object.keys(held.byId).map(Number)) {
       if (edit[id] || workflow[id] || !hasEnteredStats(held.byId[id][0] ?? {})) continue;
@@ -174,7 +179,8 @@ export const workoutReducer = createReducer(initialState, (on) => {
 
   on.addCase(startEdit, ({ data: held, edit }, { payload: { id, data } }) => {
     const workouts = data.map(completeStats);
-    // The edit may start with sets that are already marked as done. That is a change, too, so `seen` is the stored workout.
+    // Compare later changes with the stored workout and not with `data`, which may already contain sets that are marked as
+    // done.
     const seen = held.byId[id]?.[0] ?? data[0];
     edit[id] = { seen, structural: workouts, editable: workouts, autofill: noAutoFill };
   });

@@ -6,7 +6,7 @@ import type { Services } from '@/core/store/state';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const { RPE, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
-/** The screens that can be open above the tracker of a workout, to do it or to rate it. */
+/** The screens that can be open in front of a workout's tracker, to do the workout or to rate it. */
 const ownScreens: string[] = [RPE, WorkoutInterval, WorkoutVideo] satisfies RouteName[];
 
 type Route = { name: string; params?: { id?: number; attachTo?: number } };
@@ -22,7 +22,7 @@ export const trackerParams = ({ selectors }: Navigation, id: number) =>
     | RouteParams<'WorkoutTracker'>
     | undefined;
 
-/** Returns to the tracker from a screen above it. Trackers of other workouts may be open below it. */
+/** Returns to the tracker of this workout from a screen in front of it. */
 export const goBackToTracker = (navigation: Navigation, id: number): Action[] => {
   const params = trackerParams(navigation, id);
   return params ? [navigateTo(WorkoutTracker, params, trackerRouteKey(id))] : [];
@@ -35,9 +35,9 @@ export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] =>
     .map(({ key }) => closeScreen(key));
 
 /**
- * Brings the tracker to the front and updates it with the workout's id after the save. If the user has opened another screen,
- * it stays, and the tracker is below it. Also removes the parameters for a direct start, because a saved workout is no longer
- * temporary.
+ * After a save, goes back to the tracker and updates the workout's id, which may have changed. If the user has opened another
+ * screen, it stays in front. Also removes the parameters for a direct start, so that the workout doesn't start again and isn't
+ * deleted.
  */
 export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);

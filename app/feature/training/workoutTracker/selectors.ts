@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 
 type Id = number | string;
 
-/** Returns a workout for its screens. `edit` is set while the user enters results. */
+/** Returns a workout for its screens. While the user enters results, `edit` contains them. */
 export const selectWorkout = createSelector(
   [
     ({ workout }: RootState, id: Id) => workout.data.byId[Number(id)],

@@ -23,12 +23,12 @@ import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/ty
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
-/** A change of a workout that its client, trainers and a watch can change. */
+/** A change of a day's workout. It is merged with changes by the client, by trainers and by a watch. */
 export type DayChange = {
-  /** Reads the workout in the form in which it was edited. */
+  /** Loads the current workout from the server, in the format in which it was edited. */
   read$: Read<WorkoutToSave>;
   edit: Edit<WorkoutToSave>;
-  /** Returns what to send, after the edit was merged into the current workout. */
+  /** Returns the data to send, after the user's edit was merged into the server's current workout. */
   toSent: (merged: WorkoutToSave) => SentWorkout;
 };
 
@@ -37,10 +37,10 @@ export type KnownWorkout = Pick<DailyWorkout, 'id' | 'workoutID' | 'date' | 'fro
   userID: number;
   status?: WorkoutStatus;
 };
-/** A workout as the user has seen it. A row of the calendar doesn't show the results. */
+/** A workout as the user has seen it. If they have seen only its row in the calendar, the results are missing. */
 export type SeenWorkout = KnownWorkout & Partial<Pick<DailyWorkout, 'exercises'>>;
 
-/** Whether an item is a workout with this definition, and is done or only planned. */
+/** Tells whether a calendar item was created from this workout template. `isDone` selects finished or planned workouts. */
 export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: CalendarItem) =>
   (item.status !== workoutStatus.scheduled) === isDone &&
   WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
@@ -48,7 +48,10 @@ export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: Calend
 
 export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
 
-/** The entered results by exercise. Other fields, such as the addresses of videos, change without an edit. */
+/**
+ * Returns the entered results by exercise. Leaves out other fields, such as the URLs of videos, because they change without an
+ * edit.
+ */
 const resultsOf = (exercises: DailyWorkout['exercises']) =>
   exercises
     ?.filter((entry) => hasEnteredStats({ exercises: [entry] }))
@@ -63,7 +66,7 @@ export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingSt
   /** Comments to add to those of the workout. `rpe` says how hard the workout was. */
   comments?: { comment: string; rpe?: number }[];
 };
-/** The ids are in the order of the request. A save can give a workout a new id. */
+/** The response to a save. The ids are in the order of the request, and can differ from those in the request. */
 export type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milestoneWorkout?: number };
 
 const toSaved = (saved: Saved) => {
@@ -71,7 +74,10 @@ const toSaved = (saved: Saved) => {
   return saved;
 };
 
-/** `arrived` has workouts that an earlier attempt has created, which may lack later changes. */
+/**
+ * `arrived` contains the workouts if an earlier request without a response has already created them. They may lack later
+ * changes.
+ */
 export type Created = { ids: number[]; arrived?: DailyWorkout[] };
 
 const readWorkout = ({
@@ -91,7 +97,7 @@ export class DailyWorkoutService {
     return this.service.read$<Data>({ url: `/${url}`, body }).pipe(onlyAccepted);
   }
 
-  /** Loads workouts. The response lacks deleted ones. */
+  /** Loads workouts. Deleted workouts are missing in the response. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ dailyWorkouts: DailyWorkout[] }>(paths.get, { userId, ids }).pipe(
       map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, readWorkout, 'id') } })),
@@ -110,8 +116,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Reads a workout that others may have done since. A program's workout gets a new id when it is done, and is found by its day
-   * and definition. Any other workout with that definition is a different one: a save would replace its results.
+   * Loads a workout, also if it has a new id. A program's workout gets a new id when somebody completes it, so this finds it by
+   * its day and its template. Other workouts keep their id: another workout with the same template must not be overwritten.
    */
   getLatest$({ userID, id, workoutID, date, fromProgram = true, status = workoutStatus.scheduled }: KnownWorkout) {
     return this.getOne$(userID, id).pipe(
@@ -139,7 +145,7 @@ export class DailyWorkoutService {
     return this.service.set$({ ...change, isPlain: true });
   }
 
-  /** Saves an edit. `duplicateKey` has what the edit doesn't tell. */
+  /** Saves an edit. `duplicateKey` tells two saves apart if their edits are equal. */
   set$(change: DayChange, duplicateKey?: unknown) {
     return this.service
       .set$<Saved, WorkoutToSave>({ ...this.toChange(change), duplicateKey })
@@ -160,14 +166,14 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Saves an edit with comments, which the server adds to the existing ones. `look` finds out whether an earlier attempt has
-   * succeeded.
+   * Saves an edit with comments, which the server adds to the existing ones. `look` finds out whether an earlier request
+   * without a response has succeeded.
    */
   setWithComments$(change: DayChange, look: Lookup<Saved, number> & { duplicateKey: NonNullable<unknown> }) {
     return this.service.add$(this.toChange(change), look, toSaved);
   }
 
-  /** Creates workouts and emits their ids. */
+  /** Creates workouts and returns their ids. */
   create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Lookup<Created, Mark>) {
     const dailyWorkouts = workouts.map((workout) => ({ ...workout, id: 0 }));
     const body = { dailyWorkouts, ...this.service.units() };
@@ -180,13 +186,15 @@ export class DailyWorkoutService {
     );
   }
 
-  /** Plans a definition for a day, and emits the id of the new workout. */
+  /** Adds a workout to a day and returns the id of the new item. `workoutID` is the id of its template. */
   add$(workoutID: number, date: string, userID: number, look: Lookup<number>, messageID?: number) {
     const body = { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] };
     return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
 
-  /** Lets a change fail if the workout has more results by then than the user has `seen`. */
+  /**
+   * Returns the options that protect results: if the server has more results than the user has `seen`, the change isn't sent.
+   */
   private whileSeen({ exercises, ...workout }: SeenWorkout) {
     const status = this.ticks.has(workout.id) ? workoutStatus.tracked : workout.status;
     return {
@@ -213,7 +221,7 @@ export class DailyWorkoutService {
     });
   }
 
-  /** Deletes a workout. With a `date` it is only deleted from that day, since somebody may have moved it. */
+  /** Deletes a workout. With a `date`, deletes it only if it is still on that day, because another user may have moved it. */
   delete$(workout: SeenWorkout, date?: string) {
     const { userID } = workout;
     return this.service.remove$({
@@ -228,8 +236,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Marks a workout as done or planned. Emits its new id, unless the response with that id got lost. If others have done it
-   * meanwhile, this counts as a success.
+   * Marks a workout as done or planned, and returns its new id. Also succeeds if another user has already done it. The id is
+   * missing if the response got lost.
    */
   setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
     const { id, userID } = workout;

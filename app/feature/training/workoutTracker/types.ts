@@ -20,7 +20,7 @@ export type WorkoutDefToOpen = {
   from: (typeof FROM)[keyof typeof FROM];
 };
 
-/** A value of a set during an edit: the typed text, or the previous value. */
+/** A value of a set while the user edits the workout: the typed text, or the previous value. */
 export type StatInputValue = string | number | null;
 
 /** A workout to save. Its values are numbers, or `null` if the user has deleted a value. */
@@ -40,20 +40,19 @@ export type AutoFill = {
 };
 
 /**
- * The results of a workout during an edit. Both copies have the same exercises in the same order, with one result for each set.
- * `structural` contains what to do, and `editable` contains the user's input.
+ * The results of a workout that the user is editing, in two copies with the same exercises. `structural` contains what to do,
+ * and `editable` contains the user's input.
  */
 export type WorkoutEdit = {
-  /**
-   * The workout before the edit. Missing if an older version of the app has started the edit. The same applies to `autofill`.
-   */
+  /** The workout before the edit. Missing if an older version of the app has started the edit. */
   seen?: DailyWorkout;
   structural: DailyWorkout[];
   editable: DailyWorkout<StatInputValue>[];
+  /** The state of auto-fill. Missing if an older version of the app has started the edit. */
   autofill?: AutoFill;
-  /** The user's answer whether changed exercises are also saved in the training plan. Missing until the user was asked. */
+  /** True if changed exercises are also saved in the training plan. Missing until the user was asked. */
   isPlanChanging?: boolean;
-  /** The definition in the plan when the user answered yes. */
+  /** The workout's template in the training plan, as it was when the user decided to change it too. */
   definition?: WorkoutDef;
 };
 
@@ -63,8 +62,8 @@ export type TrackMode = 'strict' | 'optional';
 /** The tracker's state for a workout in progress. */
 type WorkoutWorkflow = {
   /**
-   * True while the watch records the workout. False after the end was sent to the watch, which has then written the workout
-   * into the health store.
+   * True while the watch records the workout. False after the phone has told the watch to end it. The watch has then saved it
+   * in the health store.
    */
   appleWatchConnected?: boolean;
   trackMode?: TrackMode;
@@ -78,7 +77,7 @@ type WorkoutWorkflow = {
  * duration survive a kill of the app, until the workout is saved, discarded or deleted.
  */
 export type WorkoutState = {
-  /** Each entry is the server's list with a single workout. The last id in `allIds` is the one that was loaded last. */
+  /** The loaded workouts by id, each in a list with a single item. The last id in `allIds` is the one that was loaded last. */
   data: { byId: Record<number, DailyWorkout[]>; allIds: number[] };
   edit: Record<number, WorkoutEdit>;
   /** The number of pending requests for each workout. */
@@ -92,7 +91,7 @@ export type WorkoutState = {
   /** The records of the last save that was shown in a summary. */
   brokenRecords: BrokenRecord[];
   milestone: number | null;
-  /** Whether a video can be streamed. `inProgress` is true until this is known. */
+  /** `enabled` is true if the business has credit to stream the video. `inProgress` is true until this has been checked. */
   credit: { inProgress: boolean; enabled: boolean };
   workflow: Record<number, WorkoutWorkflow>;
 };
@@ -119,7 +118,9 @@ declare module '@/common/navigation/types' {
        */
       discardSchedule?: boolean;
     };
-    /** The player of a video workout. With `viewOnly`, it plays the video of a definition and saves nothing. */
+    /**
+     * The player of a video workout. With `viewOnly`, it plays the video of a workout that isn't scheduled, and saves nothing.
+     */
     WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };
     WorkoutDef: Omit<WorkoutDefToOpen, 'id' | 'planId'> & {
       workoutId: number;

@@ -25,7 +25,7 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getConnectivityInfo);
   const { inProgress, enabled } = useAppSelector(({ workout }) => workout.credit);
-  // Until this video was checked, the store contains the result for the previous one.
+  // False until this video was checked. Until then, the store contains the result for the previous video.
   const [isAsked, setAsked] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   if (isAsked && !inProgress && enabled && !isAllowed) setAllowed(true);
@@ -40,7 +40,8 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const stream = (position: number, isSkip = false) => {
     const last = progress.current;
     const now = Date.now();
-    // After a skip, players report the old position once more. While the phone sleeps, a TV continues to play.
+    // Calculate how much of the video was played, but not more than the time that has passed. After a skip, players report the
+    // old position once more.
     const played = Math.min(position - last.position, (now - last.at) / 1000 + 1);
     const streamed = last.streamed + (isSkip || !last.at ? 0 : Math.max(played, 0));
     const due = minutesDue(streamed);

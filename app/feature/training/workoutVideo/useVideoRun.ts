@@ -19,18 +19,21 @@ import {
 import type { VideoPlayerHandle } from '@/feature/training/workoutVideo/components/VideoPlayer';
 
 type VideoRun = {
-  /** Seconds. */
+  /** The position in the video, in seconds. */
   position: number;
   streamed: number;
-  /** `undefined` until the video has played. */
+  /** The recorded times of the workout. `undefined` until the video has played. */
   duration?: DurationSnapshot;
-  /** Whether the watch follows. */
+  /** True if the watch records the workout, too. */
   isWatched: boolean;
   hasEnded: boolean;
 };
 const notStarted: VideoRun = { position: 0, streamed: 0, isWatched: false, hasEnded: false };
 
-/** A workout that is done along with a video: its time, its watch, and how it ends. Its state survives a kill of the app. */
+/**
+ * Returns the state of a video workout and the functions to do it: its time, the connection to the watch, and how it ends. The
+ * state survives a kill of the app.
+ */
 export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) => {
   const { id, name, type, status, media } = workout;
   const dispatch = useDispatch();
@@ -51,7 +54,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const isUnderWay = hasStarted && !run.hasEnded;
   useEffect(() => {
     if (!isUnderWay) return;
-    // If another screen interrupts the workout, the user can continue it from here later.
+    // Keep the state if another screen interrupts the workout, so that the user can continue it later.
     keepEntries(entries);
     return () => releaseEntries(entries);
   }, [entries, isUnderWay]);
@@ -66,7 +69,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     isRunning: isUnderWay,
     onPause: () => player.current?.setPaused(true),
     onResume: () => player.current?.setPaused(false),
-    // The watch saves a workout that was ended on it.
+    // Don't save here, because the watch saves a workout that was ended on it.
     onFinish: endOnWatch,
     onDiscard: endOnWatch,
   });
@@ -81,12 +84,12 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
       type,
       timeTarget: media?.duration,
     });
-    // The user may have left the video before the watch has responded.
+    // Ignore the watch's response if the user has already left the video.
     if (player.current) hold({ isWatched });
   };
 
   const pause = (pauses: boolean, position: number) => {
-    // The player also pauses when the video has ended, before React renders that.
+    // Read the latest state, because the player also pauses at the end of the video, before React has rendered the end.
     const { duration, hasEnded } = readRun() ?? notStarted;
     if (duration === undefined || hasEnded) return;
     if (!pauses) return clock.resume(position);

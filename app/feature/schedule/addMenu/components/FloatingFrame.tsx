@@ -12,7 +12,8 @@ const Place = createContext('');
 type Props = { name: string; children: ReactNode };
 
 /**
- * Tells the content of a screen or main tab how many points at its bottom the system's buttons and the floating buttons cover.
+ * Tells a screen or main tab how much space to leave free at its bottom, in points, because the system's buttons and the
+ * floating buttons cover it.
  */
 export const FloatingFrame = ({ name, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
@@ -22,7 +23,7 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const [hiders, setHiders] = useState(0);
   const [feet, setFeet] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
-  // The floating buttons stay above the height of the tab bar, also on screens without a tab bar.
+  // Includes the height of the tab bar, because the floating buttons are placed above it, also on screens without a tab bar.
   const tabBar = height && TAB_BAR_HEIGHT;
   const bars = feet ? 0 : bottom;
   return (

@@ -49,7 +49,7 @@ export const OpenMenu = () => {
     dispatch(isForced ? menuClose() : submenuClose());
     return true;
   };
-  // A repeat is converted into dates, which can contain the same date twice in a short month.
+  // Removes duplicates, because a repeat can produce the same date twice in a short month.
   const pickDates = (days: string[]) => dispatch(menuDates([...new Set(days)].sort()));
 
   const drawMenu = () => {

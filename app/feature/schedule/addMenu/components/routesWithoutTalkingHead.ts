@@ -23,7 +23,7 @@ export const withoutTalkingHead = [
   'FindClub',
 ];
 
-/** The same list for the redesigned app. */
+/** The screens of the redesigned app that hide the clients' chat head. */
 export const withoutTalkingHeadReimagine = [
   ...withoutTalkingHead,
   'BadgeBoard',

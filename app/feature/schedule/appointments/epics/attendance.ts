@@ -45,16 +45,15 @@ type Answer = { attendee: AttendeeID; failure?: unknown };
 type Change = {
   appointmentID: number;
   attendees: AttendeeID[];
-  /** Whether the attendees are checked in once the server has accepted the change. */
+  /** True if the change checks the attendees in, false if it cancels their check-in. */
   checkedIn: boolean;
   ask: (attendee: AttendeeID) => Observable<unknown>;
   done: () => void;
   explain: (failure: unknown) => Action[];
 };
 /**
- * Sends one request for each attendee, since the server accepts only one at a time. All are queued at once, so that a sign-out
- * leaves nobody out. Ignores attendees who were marked again meanwhile. If some requests fail, shows the first reason, and
- * still updates the other attendees.
+ * Sends one request for each attendee, because the server accepts only one at a time. Queues all of them at once, so that a
+ * sign-out leaves nobody out. If some requests fail, shows the first error, but still updates the other attendees.
  */
 const changeAttendance = (
   { appointmentID, attendees, checkedIn, ask, done, explain }: Change,
@@ -72,7 +71,7 @@ const changeAttendance = (
     mergeMap((answers): Observable<Action> => {
       const failed = answers.find(({ failure }) => failure);
       if (answers.length && !failed) done();
-      // Also updates attendees who aren't booked any more, so that they don't stay checked.
+      // Reload the appointment if the server has changed it, may have changed it, or doesn't know an attendee any more.
       const isOld = answers.some(({ failure }) => !failure || isMaybeApplied(failure) || isNotThere(failure));
       const changed = answers.filter(({ failure }) => !failure).map(({ attendee }) => attendee);
       return concat(
@@ -150,7 +149,7 @@ const cancelCheckInClassEpic: Epic = (actions, store, { appointmentsService, Inf
     ),
   );
 
-/** Clears the stored attendees first, since they belong to the last class. */
+/** Clears the stored attendees first, because they belong to the class that was open before. */
 const getUnsyncedAttendantsEpic: Epic = (actions, _store, { appointmentsService }) =>
   actions.pipe(
     ofType(fetchUnsyncedAttendants),

@@ -69,7 +69,7 @@ export const book = (
   const onPage = (...actions: Action[]) => (hasLeft() ? [] : actions);
   return request.pipe(
     mergeMap((): Action[] => [...onPage(...close), ...reload(), refreshCalendar()]),
-    // The user may have booked another time since, so the message names this one.
+    // The user may have opened another booking since, so the message names the time of the failed one.
     catchError((failure) => {
       throw hasLeft() ? nameLeftForm(failure, getFormatDateTime(time, true)) : failure;
     }),

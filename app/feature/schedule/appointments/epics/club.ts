@@ -57,7 +57,7 @@ const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsSe
     ),
   );
 
-/** Only the last request counts, and closing the menu cancels it. */
+/** Loads the free times of a club's trainer. A new request cancels a pending one, and so does closing the menu. */
 const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
     ofType(xolGetAppointmentAvailableTime),
@@ -83,10 +83,11 @@ type Steps = {
   /** The start of the appointment, in UTC. */
   time: string;
   request: Observable<unknown>;
-  /** The titles of the messages. */
+  /** The title of the message after a success. */
   done: string;
+  /** The title of the message after a failure. */
   failed: string;
-  /** Whether the screen of free times in front was opened for this appointment. */
+  /** Tells whether a screen with free times was opened for this appointment. Only that screen is closed after the booking. */
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
   /** Reloads other data that has changed. */
@@ -139,7 +140,7 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
           !editAppointmentID &&
           externalAppointmentTypeID === data.externalAppointmentTypeID &&
           eventLevelID === data.levelID,
-        // The list of the club's appointments may be open below the free times.
+        // Also close the list of the club's appointments, if it is open behind the screen with free times.
         leave: [backTo(RouteNames.AppointmentListingScreen), navigateBack()],
       };
       return bookInClub(steps, store, services);

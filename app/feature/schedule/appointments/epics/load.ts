@@ -66,7 +66,7 @@ const learn = (appointment: Appointment): Action[] => {
 };
 const forget = (id: number): Action[] => [removeAppt([id]), calendarItemRead(keyOf(id), null)];
 
-/** Only the newest load of an appointment counts. */
+/** Loads an appointment. A new load of the same appointment cancels a pending one. */
 const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchAppointment),
@@ -100,12 +100,13 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-                // A client who was taken out of a class may not see it any more. After a change the stored one is outdated.
+                // Remove the stored appointment if the client was taken out of the class and may not see it any more, or if a
+                // change has made the stored data outdated.
                 ...(code === RefusalCode.noPrivilege || (held && !isInPlace(asked)) ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];
             }),
-            // The user can read the stored appointment meanwhile.
+            // The user can read the stored appointment until the response.
             inPlaceOf(asked, getApptById(getState(), id), {
               progress: (isOn) => toggleIndicatorAction(isOn, id),
               fail: () => [],
@@ -119,10 +120,7 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
 const screens = [RouteNames.Appointment, RouteNames.AppointmentScreenClient] as const;
 const isItsScreen = (name: string) => screens.some((one) => one === name);
 
-/**
- * Reloads open appointments. A user who is editing one isn't disturbed and sees the changes afterwards. Only the newest
- * response counts.
- */
+/** Reloads the appointments whose screens are open. If the user is editing one, waits until they have finished. */
 const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   const watchEditing = (id: number) =>
     actions.pipe(
@@ -157,7 +155,10 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/** At a start the stored appointments are as old as the last use of the app, and may have the times of another time zone. */
+/**
+ * When the app starts, reloads the open appointments and corrects the local times of all stored ones, because the phone may be
+ * in another time zone now.
+ */
 const startEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(fullRefreshApp),

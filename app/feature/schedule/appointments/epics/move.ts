@@ -17,8 +17,8 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
 
 /**
- * Moves an appointment. The calendar already shows it on its new day. The change itself loads all data that it needs, so only a
- * decision of the trainer can stop it. A newer move of the same appointment replaces a pending one.
+ * Moves an appointment to another day. The calendar already shows it there. If the trainer has to decide about a side effect,
+ * asks them first. A newer move of the same appointment replaces a pending one.
  */
 export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
   const { appointmentsService, Calendar, InfoBlock, User } = services;
@@ -59,8 +59,8 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
     ofType(moveAppointment),
     groupBy(({ payload }) => Number(payload.id)),
     mergeMap((moves) => {
-      // The days that the appointment may still be on, because the calendar shows it on the new day before the server has moved
-      // it.
+      // The days from which the appointment was moved. The server may still have it on one of them, because the calendar shows
+      // the new day before the response.
       const from = new Set<string>();
       return moves.pipe(
         switchMap(({ payload }) => {

@@ -85,7 +85,10 @@ export const openNotificationAppointmentEpic: Epic = (actions, { getState }, { U
     ]),
   );
 
-/** Without an id, opens the form for a new appointment of the category. Without a category, opens the add menu. */
+/**
+ * Opens an appointment. Without an id, opens the form for a new appointment of the category. Without a category too, opens the
+ * add menu.
+ */
 const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openAppointment),

@@ -69,13 +69,14 @@ const aboutType = ({ appointmentTypeID }: AppointmentData, appointmentID?: numbe
 
 type Booked = {
   addUserErrors: AddUserError[];
-  successCount: number /** Only for a single appointment. */;
+  successCount: number;
+  /** The id of a single appointment. Missing for a series. */
   id?: number;
 };
 
 /**
  * Books the appointment and closes the form. Then shows which clients couldn't be booked. If nobody could be booked, the form
- * stays open below that message.
+ * stays open behind that message.
  */
 const book = (request: Observable<Booked>, data: AppointmentData, state: RootState, services: Services) => {
   const isInSession = services.User.isClientSession(state);
@@ -83,7 +84,7 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
     endForm(services, ({ id, addUserErrors, successCount }, isThere): Action[] => {
       services.InfoBlock.showAddedBlock();
       return [
-        // A client's calendar only contains the data for its rows, so the appointment is loaded separately.
+        // A client's calendar contains only the data for its rows, so load the complete appointment separately.
         ...(isInSession && id ? [fetchAppointment(id)] : []),
         refreshCalendar(),
         ...(addUserErrors.length
@@ -170,7 +171,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
       const goOn = forPressedForm((decisions: Decisions) => dispatch(updateAppointment({ ...data, ...decisions })));
       return services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
         mergeMap((addUserErrors) => {
-          // The user was already asked about clients whose time conflicts.
+          // Leave out clients with a conflicting appointment, because the trainer was already asked about them.
           const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
           const booked = attendents.length - addUserErrors.length;
           const edit = (latest: Editable) => mergeEdit(editableOf(data.seen), editableOf(data), latest, keys);
@@ -182,7 +183,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             ]),
           );
         }),
-        // The appointment's screen replaces the form.
+        // Close no screen, because the same screen now shows the saved appointment instead of the form.
         endForm(services, (next) => next, { close: () => [] }),
         answerFailure((failure): Action[] => {
           if (isForCredits(failure)) {
@@ -194,7 +195,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           const question = questionOf(failure);
           const asked = ask(question, goOn, () => dispatch(refreshCalendar()));
           if (asked) return [asked];
-          // The form continues with the server's current appointment.
+          // Store the server's current appointment, so that the form continues with it.
           const appointment = latestOf(failure);
           return [
             ...(appointment ? [appt(appointment)] : []),
@@ -232,7 +233,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
         services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
-            // If the user has opened something else meanwhile, they aren't asked for the reason.
+            // Ask for the reason only if the user hasn't opened another screen meanwhile.
             const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && isThere();
             return [
               ...close(),
@@ -257,7 +258,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
         },
       );
       return isConnected().pipe(
-        // The calendar may have removed the row already, so it is restored.
+        // The calendar may have removed the row already, so put it back if there is no connection.
         mergeMap((connected) => (connected ? removed$ : of(restored, showInfo('', strings.dialogs.errorNoConnection)))),
       );
     }),
@@ -277,7 +278,8 @@ export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispat
       const short = new Set(addUserErrors.filter(isShort).map(({ userID }) => userID));
       if (!short.size) return showInfo(title, description);
       const selectedClients = [...short].map((userID) => ({ userID }));
-      // Clients who get credits afterwards are booked only if the appointment exists.
+      // If the appointment exists, these clients are booked as soon as they get credits. Otherwise the trainer has to book
+      // again.
       const isBookedThen = initData?.appointmentID !== undefined;
       return showPromt(title, isBookedThen ? description : `${description}\n\n${bookAgain}`, [
         {

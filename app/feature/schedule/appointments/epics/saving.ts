@@ -26,7 +26,7 @@ export const whileAsking = (
     answers.pipe(
       mergeMap((next) => [end, ...next]),
       answerFailure((failure) => [end, ...fail(failure)]),
-      // Without a value, a newer change has replaced this one and shows the result.
+      // A request without a result was replaced by a newer change, which shows its own result. So only hide the indicator.
       defaultIfEmpty<Action, Action>(end),
     ),
   );
@@ -51,6 +51,7 @@ export const showSaved$ = (
 ): Observable<Action[]> =>
   loadAppointment$(id, services).pipe(
     map((appointment): Action[] => [appt(appointment), setAppointmentScreenEditMode(id, false), refreshCalendar()]),
+    // If the reload fails, still close the form, because the appointment was saved.
     answerFailure((): Action[][] => [
       [...showEdited(id, saved, getState()), setAppointmentScreenEditMode(id, false), refreshCalendar()],
     ]),

@@ -63,7 +63,7 @@ export const getAvailabilityAppointmentTypeListEpic: Epic = (actions, _store, { 
     ),
   );
 
-/** Only the last request counts, and closing the menu cancels it. */
+/** Loads the free times of a trainer. A new request cancels a pending one, and so does closing the menu. */
 export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
     ofType(getAppointmentAvailableTime),
@@ -79,8 +79,8 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
             keep(Object.assign({}, first, ...others)),
             setLoadingQMAvailability(configFetchStatus(Status.Success)),
           ]),
-          // The times are also loaded at each return to the app, without a press. So only a refusal shows a message. The page
-          // itself shows that there was no response.
+          // Show a message only if the server refused the request. The times are also loaded at each return to the app, without
+          // a press, and the page itself shows that there was no response.
           answerFailure((failure) => [...(isRefusal(failure) ? [explainRefusal(failure)] : []), failed(failure)]),
         ),
       ).pipe(takeUntil(actions.pipe(ofType(menuClosed))));
@@ -148,7 +148,7 @@ const bookSlot = (
       services.InfoBlock.showAddedBlock();
       return [setLoadingQMAvailability(configFetchStatus(Status.Success)), ...close()];
     },
-    // The appointment may have been cancelled meanwhile.
+    // Also reload the open appointments, because the appointment that the client moves may have been cancelled meanwhile.
     reload: [fetchCreditList(), refreshCalendar(), refreshOpenAppointments()],
   });
 
@@ -157,7 +157,7 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
     ofType(selfBookSchedule),
     mergeMap(({ payload: { data } }) => {
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
-      // The list of appointment types is open below the free times.
+      // Also close the list of appointment types, which is open behind the screen with free times.
       const lead = [backTo(RouteNames.AppointmentsSelfBook), navigateBack()];
       const close = () => closeScreenWhere(isMeant, [AppointmentSelfBookSlots], services, lead);
       return bookSlot(selfBook$(data, services), data.appointmentTime, close, services);

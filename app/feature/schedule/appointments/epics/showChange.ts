@@ -12,8 +12,8 @@ import { getApptById } from '@/feature/schedule/appointments/selectors';
 import type { AddUserError, Appointment, AttendeeID } from '@/feature/schedule/appointments/types';
 
 /**
- * Changes the stored appointment to what the server has just accepted, then reloads it. Without this the screen would show the
- * old appointment until the response, or for good if none arrives.
+ * Stores a change that the server has just accepted, then reloads the appointment. Without this, the screen would show the old
+ * data until the reload succeeds.
  */
 const showChange = (id: number, state: RootState, change: (held: Appointment) => Partial<Appointment>): Action[] => {
   const held = getApptById(state, id);

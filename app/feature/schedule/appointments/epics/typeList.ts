@@ -26,8 +26,8 @@ const { appointmentStrings, appt, dialogs } = strings;
 
 const whileLoading = startWithEndWith<Action>(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false));
 /**
- * Stores the loaded types. A list of one category replaces only that category. So the types of the others remain available
- * without a connection.
+ * Stores the loaded appointment types. If only one category was loaded, keeps the stored types of the other categories, so that
+ * they stay available without a connection.
  */
 const keep = (types: AppointmentType[], state: RootState, category?: EventCategory): Action[] => {
   const others = category ? getAppointmentType(state).filter((type) => type.eventCategory !== category) : [];
@@ -49,8 +49,8 @@ const getAppointmentTypeListEpic: Epic = (actions, { getState }, { appointmentsS
   );
 
 /**
- * Reloads the types with a trainer's calendar, since they may have been changed on the web. Clients load their own trainer's
- * list instead.
+ * Reloads the appointment types together with a trainer's calendar, because they may have been changed on the web. Clients load
+ * the types of their own trainer instead.
  */
 const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User }) =>
   actions.pipe(
@@ -67,8 +67,8 @@ const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User 
   );
 
 /**
- * Starts a new appointment, if there is a type for it. If one is stored, the form opens at once, and the list is reloaded
- * meanwhile. Otherwise the form opens after the response, unless the user has opened another screen.
+ * Opens the form for a new appointment if there is a suitable appointment type. If such a type is already stored, opens the
+ * form at once. Otherwise loads the types first, and opens the form only if the user hasn't opened another screen.
  */
 const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService, Group, NavigationService, User }) =>
   actions.pipe(
@@ -78,7 +78,7 @@ const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService
       const filter = { ignoreDeleted: true, eventCategory };
       const isPossible = (types: AppointmentType[]) =>
         filterAppointmentType(types, Group.isVideoCoachingEnabled(getState()), eventCategory).length > 0;
-      // Calculated here, so that the form has the same time if it is restored after a kill of the app.
+      // Calculate the time here and not in the form. Otherwise it would change if the app is killed and restores the form.
       const open = date ? [showAppointment({ ...payload, date: getStartTime(date) })] : [];
       if (isPossible(getAppointmentType(getState()))) return [...open, getAppointmentTypeList(0, undefined, filter)];
 

@@ -140,7 +140,7 @@ export const TimelineComponent = ({
     point(GUIDE_TIMELINE_ITEM, firstItem.current);
   });
   const isEmpty = rows.every(({ type }) => type === 'header');
-  // The list still shows placeholders, so the hints have nothing to point at.
+  // During the first load, the list shows placeholders, so there are no rows that the hints can point at.
   const isFirstLoad = isEmpty && refreshing;
   useEffect(() => {
     if (isFirstLoad) return;
@@ -183,8 +183,8 @@ export const TimelineComponent = ({
     setAsked(data);
     load();
   };
-  // The next days are loaded one screen ahead. If they don't arrive, scrolling back and forth near the edge requests them
-  // again.
+  // Load more days when the user is one screen away from the end of the list. If these days don't arrive, the user has to
+  // scroll closer to the end to request them again.
   const edge = asked === data ? 0.05 : 1;
 
   return (

@@ -35,8 +35,8 @@ import { NoContent } from '@/ui/loading/NoContent';
 const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
 
 /**
- * Whether the user can add items to a day. Basic members can only if the business manages its own appointments and lets clients
- * book.
+ * Tells whether the user can add items to a day. Basic members can only if the business manages its own appointments and lets
+ * clients book.
  */
 const canAddToDay = (state: RootState) =>
   !User.isBasicMember(state) ||
@@ -46,7 +46,8 @@ const canAddToDay = (state: RootState) =>
     Group.allowClientSelfbooking(state));
 
 /**
- * Today's row, or the last day's if today isn't loaded: after a week without a connection, the last days are the nearest ones.
+ * Returns the index of today's row. If today isn't loaded, for example after a week without a connection, returns the last day,
+ * which is then the nearest one.
  */
 const findOpeningRow = (rows: CalendarRow[]) => {
   const index = rows.findIndex(isToday);
@@ -54,8 +55,8 @@ const findOpeningRow = (rows: CalendarRow[]) => {
 };
 
 /**
- * The row at which the list opens, and how often it has opened. It opens on today, and again after midnight or when other days
- * replace the shown ones: at a start and in another user's session. If days are only added, it keeps its position.
+ * Returns the row at which the list opens, and how often it has opened. The list opens again at today's row after midnight, at
+ * the start of the app, and when another user is selected. If days are only added, it keeps its position.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
   const today = useAppSelector(getToday);
@@ -68,12 +69,13 @@ const useOpening = (rows: CalendarRow[], startDate: string) => {
   return opening;
 };
 
-/** Milliseconds to wait until the first load begins. */
+/** How long to wait for the first load to begin, in milliseconds. */
 const START = 5000;
 
 /**
- * Tells whether days are still missing, since days that were never loaded aren't free ones. Nothing is reported until a load
- * begins. The same is true after a retry and for the next client, since some clients' phases are loaded before their days.
+ * Tells whether the days of the first load are still expected (`isComing`) or missing (`isMissing`). Without this, an empty
+ * calendar would look as if all days were free. The load can begin late, because some clients' training phases are loaded
+ * first.
  */
 const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
   const isAwaited = !startDate;
@@ -99,7 +101,7 @@ export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
 type Props = {
   /** Returns the action for a press on a row. */
   getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
-  /** Whether the user can't add anything to a day here. */
+  /** True if the user can't add anything to a day here. */
   disableAdding?: boolean;
   onGuideShow?: (target: GuideTarget) => void;
   ref?: Ref<CalendarHandle>;

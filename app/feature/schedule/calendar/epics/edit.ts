@@ -83,7 +83,7 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
     checkConnectionBefore(({ payload: { id, type, date, removeFrom } }): Observable<Action> => {
       const state = store.getState();
       const remove = (item?: CalendarItem): Observable<Action> => {
-        // Another user has already deleted it.
+        // The item is missing on the server, because another user has already deleted it. So only reload the calendar.
         if (!item) return of(refreshCalendar());
         if (!Calendar.deletePermission(state, item)) {
           return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
@@ -92,7 +92,7 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
       if (loaded) return remove(loaded);
-      // Other screens can show days that the calendar hasn't loaded.
+      // Load the day if the calendar doesn't have it. This happens if the item is on another screen, which can show other days.
       const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
       return calendarService.getDay$(User.id(state), date).pipe(
         mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),

@@ -52,14 +52,17 @@ const indicators = {
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
 
-/** Loads overlap, and their responses arrive in any order. So each load gets a number when it starts. */
+/**
+ * The number of the last load that started. Loads overlap and their responses arrive in any order, so the numbers tell which
+ * one is newer.
+ */
 let lastTurn = 0;
 /** The load whose response was shown last. */
 let shown = { turn: 0, startDate: '', endDate: '' };
 
 /**
- * Runs a load of the calendar. Drops its response or failure if another user has been selected meanwhile. Also drops a response
- * that is older than the days on screen, since it may contain deleted items. Days that only this response has are loaded again.
+ * Runs a load of the calendar. Ignores its response if another user has been selected meanwhile, or if the response of a newer
+ * load is already on screen. In the second case, loads the days again that the newer response doesn't have.
  */
 const load = <Answer>(
   answer$: Observable<Answer>,
@@ -181,7 +184,7 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** The days to reload: those on screen, and days that have come closer since the last load. */
+/** Returns the days to reload: those on screen. If time has passed since the last load, this range moves forward. */
 const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calendar }: Services): CalendarRange =>
   endDate && Calendar.isRangeWithinYear(startDate, endDate)
     ? Calendar.moveRangeOn({ startDate, endDate })
@@ -211,8 +214,8 @@ export const initCalendarDataEpic: Epic = (actions, _store, { Calendar }) =>
   );
 
 /**
- * Whether days are being added at one end. Then the other end waits, since each load returns all days of its range. A short
- * calendar requests both ends at once, and again after it has grown.
+ * Tells whether earlier or later days are being loaded. Then no other days are requested, because each response replaces all
+ * days on screen.
  */
 const isGrowing = ({ calendar }: RootState) => calendar.isLoadingUp || calendar.isLoadingDown;
 
@@ -239,8 +242,8 @@ export const refreshUpEpic: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Includes the days that are being added at either end. Otherwise the range would shrink again if they arrive before this
- * response.
+ * Reloads all days on screen, and those that are being added at either end. Without the added days, this response would remove
+ * them again.
  */
 export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -263,7 +266,9 @@ export const updateByTap: Epic = (actions) =>
     checkConnectionBefore(() => of(refreshCalendar())),
   );
 
-/** A return to the app already reloads the calendar. */
+/**
+ * Reloads the calendar together with the open screens. Ignores a return to the app, because that already reloads the calendar.
+ */
 export const reloadCalendarEpic: Epic = (actions) =>
   actions.pipe(
     ofType(reloadOpenScreens),

@@ -17,7 +17,7 @@ export type RowPicture = ReturnType<typeof prepareSource>;
 /** A part of the line below a title: a text, or a text with a small icon. */
 export type SubtitleSegment = string | { imageProps: RowPicture; text: string };
 
-/** Whether a row shows an action, and whether the action is disabled. By default, it is visible and enabled. */
+/** The state of an action in a row. By default, the action is visible and enabled. */
 export type RowOption = { visible?: boolean; disabled?: boolean };
 
 /** The header of a day. Each day in the list has one. */

@@ -26,7 +26,7 @@ export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'Cl
   const offering = useAppSelector(getClassDetailByID(params.id));
   const status = useAppSelector(({ classOffering }) => classOffering.selfBook.fetchStatus);
   const load = () => dispatch(fetchClassOfferingByID(params.id));
-  // After a restart, the app can reopen this screen without loading the class.
+  // Load the class if it is missing, because after a restart the app can reopen this screen without it.
   const loadIfNew = useEffectEvent(() => {
     if (status.status !== Status.Loading) return;
     load();

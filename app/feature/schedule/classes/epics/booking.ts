@@ -77,7 +77,8 @@ const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: 
 };
 
 /**
- * Returns the server's message, or the given one if the response has none. Without a connection, returns that as the reason.
+ * Returns the server's message, or `otherwise` if the response has none. If there was no response, returns a message about the
+ * missing connection.
  */
 const getReason = (failure: unknown, otherwise?: string) => {
   const answer = getErrorResponseData(failure);

@@ -33,8 +33,9 @@ import {
 } from '@/feature/schedule/classes/types';
 
 const PAGE = 50;
-/** The maximum number of classes on the home screen, and how many days ahead they can be. */
+/** The maximum number of classes on the home screen. */
 const UPCOMING = 12;
+/** How many days ahead the classes on the home screen can be. */
 const UPCOMING_DAYS = 14;
 
 const { Refreshing, Fetching, Idle } = InfiniteScrollStatus;
@@ -53,7 +54,10 @@ const follow =
       ]),
     );
 
-/** Runs `load` with a club. If the clubs aren't loaded yet, for example right after signing in, loads them first. */
+/**
+ * Runs `load` with the club that `getClub` returns. If the clubs aren't loaded yet, for example right after signing in, loads
+ * them first.
+ */
 const withClub = (
   { actions, filterActions, filters, select }: Generation,
   { getState }: StoreHandle,
@@ -72,7 +76,7 @@ const withClub = (
     const state = getState();
     const location = select.getSelectedLocation(state);
     const { locationIDs, defaultFiltersWereSet } = filters.getClassFiltersState(state);
-    // The default filters were set before the clubs were loaded, so they lack the club.
+    // Add the club to the default filters if they were set before the clubs were loaded.
     return location && defaultFiltersWereSet && !locationIDs.length
       ? [filterActions.applyLocationFilter([location])]
       : [];
@@ -91,7 +95,7 @@ const withClub = (
 type ListRequest = Omit<AvailableClassesRequest, 'start' | 'count'>;
 
 /**
- * Tells whether a list that was loaded for one request is also useful for another. The filters must be the same, and the new
+ * Tells whether the loaded list can stay on screen while a new request is pending. The filters must be the same, and the new
  * range must start within the old one, for example on the next day.
  */
 const servesToo = (listOf: string, request: ListRequest) => {
@@ -143,7 +147,8 @@ const classList =
       };
 
       return concat(
-        // If the old list stays, keep its end too. Otherwise the days after it would appear as free if the request fails.
+        // Clear the list only if the filters differ. Otherwise also keep the date up to which it is loaded. Without it, the
+        // later days would look as if they had no classes if the request fails.
         isOther
           ? of<Action[]>(
               actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 }),
@@ -179,7 +184,7 @@ const classList =
             ),
           actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Success)),
         ).pipe(
-          // The clubs couldn't be loaded.
+          // Also show an error if the clubs couldn't be loaded.
           answerFailure((failure): Action[] => [
             actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Error, getErrorCode(failure))),
           ]),

@@ -19,8 +19,9 @@ type Props = {
   /** The name of the item's type. */
   label?: string;
   tracked: boolean;
-  /** The colours of the status mark and of the background behind the type's name. */
+  /** The colour of the status mark. */
   colorPrimary: string;
+  /** The colour of the background behind the type's name. */
   colorSecondary: string;
   /** Replaces the status mark. */
   statusIcon?: IconDefinition;

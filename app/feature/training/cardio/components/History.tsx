@@ -13,14 +13,14 @@ import { PersonalBests } from '@/feature/training/exerciseDetails/components/Per
 import { getStats, removedStats } from '@/feature/training/workoutTracker/stats/actions';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 
-/** How many days to show. The exercise's details show more. */
+/** How many days of past results to show. The screen with the exercise's details shows more. */
 const SHOWN_DAYS = 3;
 const { bestStatsText, pastStats: pastStatsText } = strings.cardioDetails;
 const leftovers = [removedStats()];
 
 type Props = {
   exerciseID: number;
-  /** Excludes the results of this day from the past results. */
+  /** The day of the opened activity. Its results don't count as past results. */
   date: string;
   width: number;
 };
@@ -57,6 +57,6 @@ export const History = ({ exerciseID, date, width }: Props) => {
 
 const styles = StyleSheet.create({
   history: { alignSelf: 'stretch', marginTop: 16 },
-  // The section title has its own margin.
+  // Removes the horizontal padding of the screen, because the section title has its own.
   title: { marginHorizontal: -16 },
 });

@@ -5,7 +5,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = { title: string; value?: string };
 
-/** A row with one result of an activity. */
+/** A row with the name and the value of one result of an activity. */
 export const Stat = ({ title, value }: Props) => {
   const { p } = useTypographyVariants();
   return (

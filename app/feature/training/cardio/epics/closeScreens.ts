@@ -15,7 +15,7 @@ const isOf =
 export const isUnderWay = (id: number | string, { NavigationService: { selectors } }: Navigation) =>
   selectors.getSnapshot()?.routes.some(isOf(id, formNames)) ?? false;
 
-/** Closes the screens of a deleted activity if they are in front. Screens below them stay. */
+/** Closes the screens of a deleted activity if they are in front. Other screens behind them stay open. */
 export const closeScreens = (id: number | string, { NavigationService: { selectors } }: Navigation) => {
   const routes = selectors.getSnapshot()?.routes ?? [];
   const isOfItem = isOf(id, ['Cardio', ...formNames]);

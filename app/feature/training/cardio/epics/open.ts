@@ -42,8 +42,8 @@ const { Cardio, CardioInputsData } = RouteNames;
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
 /**
- * Updates the day of the stored activity from its row. A colleague may have moved it, and without a connection the row is the
- * only source. An activity that the user is doing keeps its day.
+ * Updates the day of the stored activity, because another user may have moved it. The row that the user has pressed shows the
+ * new day, also without a connection.
  */
 const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
   const held = cardio.cardioById[Number(id)];
@@ -56,7 +56,7 @@ export const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { id, date, clientID } }) => [
       setClientContext(clientID),
       ...followRow(id, date, getState()),
-      // Removes the error of the last opened activity.
+      // Remove the error of the activity that was opened before.
       storeCardioError(null),
       navigateTo(
         Cardio,
@@ -93,12 +93,12 @@ const closeSummaryEpic: Epic = (actions) =>
     mergeMap(() => [toggleSummary(false)]),
   );
 
-/** Loads an activity. Only the last requested one counts. */
+/** Loads an activity. A new request cancels a pending one. */
 export const updateEpic: Epic = (actions, { getState }, services) => {
   const { cardioService, User } = services;
   return actions.pipe(
     ofType(updateCardio),
-    // If another client is selected, no screen shows this activity. It is loaded when it is next opened.
+    // Load nothing if another client has been selected since the change. The activity is loaded when it is next opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
     switchMap((asked) => {
       const { id } = asked.payload;
@@ -118,7 +118,7 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
             if (error !== ERRORS.ENTRY_DELETED) {
               return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
             }
-            // The user is doing this activity, so its screen stays open. A save then adds the activity again.
+            // Keep the screen open if the user is doing the activity. When they save it, it is added again.
             if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
             return [
               storeCardioError(error),

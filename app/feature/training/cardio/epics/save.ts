@@ -42,8 +42,8 @@ const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure))
 const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
 
 /**
- * Finds another entry for the results if the planned activity was deleted in the meantime. Uses one that was planned again, or
- * creates a new one.
+ * Returns the id of another activity for the results if the planned one was deleted in the meantime. Uses one that was planned
+ * again, or creates a new one.
  */
 const findOther$ = (
   { date, exerciseID, targetDetail }: DailyCardio,
@@ -79,12 +79,13 @@ const saveEntry = (
   };
   const { cardioService, commentService, User } = services;
   const seen = before.cardio.cardioById[change.id];
-  // A change back to "scheduled" deletes the results. `known` makes sure that only results that the user has seen are deleted.
+  // A change back to "scheduled" deletes the results. With `known`, the change isn't sent if there are results that the user
+  // hasn't seen.
   const known = seen && change.status === workoutStatus.scheduled ? statsOf(seen) : undefined;
   const changed = { seen, edited: change, complete, known };
   /**
-   * Comments are sent with the results. If an earlier save succeeded without a response, the activity is already completed.
-   * Then the comments are sent separately.
+   * Tells whether to send the comments together with the results. If the activity is already completed, an earlier save may
+   * have succeeded without a response. Then they are sent separately.
    */
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
     ? cardioService.get$(userID, change.id).pipe(
@@ -124,7 +125,7 @@ const saveEntry = (
   );
 };
 
-/** Reloads the calendar, because the save may have succeeded without a response. */
+/** Shows the error and reloads the calendar, because the save may have succeeded without a response. */
 const showSaveError = handleServerError(errorUnableToSave, [refreshCalendar()]);
 
 export const changeStatusEpic: Epic = (actions, store, services) =>
@@ -179,7 +180,7 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
             saveEntry(userID, change, actions, store, services, complete, () =>
               AppleWatchModule.setWatchStats(id),
             ).pipe(
-              // Keep the user's input, even if the activity no longer exists.
+              // Keep the user's input if the save fails, even if the activity no longer exists.
               catchError(showSaveError),
             ),
           offline.save,

@@ -67,7 +67,10 @@ export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatch
     }),
   );
 
-/** Closes the stopwatch after the user has ended the activity on the watch. If another screen is in front, it stays. */
+/**
+ * Closes the stopwatch after the user has ended the activity on the watch. If the user has opened another screen, that one
+ * stays open.
+ */
 const closeFromWatchEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(closeCardioFromWatch),

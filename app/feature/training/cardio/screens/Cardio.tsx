@@ -110,7 +110,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
         ) : (
           <Results entry={shown} onEnter={enterStats} />
         )}
-        {/* The new results can be the best ones, so reload the history when the status changes. */}
+        {/* Reload the best results when the status changes, because the new results can be among them. */}
         <History
           key={status}
           date={date}

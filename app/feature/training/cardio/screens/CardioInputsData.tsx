@@ -122,8 +122,10 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         />
         <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="dailyWorkout" />
         <NavbarItem accessibilityLabel={strings.moreMenu.moreOptions} icon={navbarImages.more} onPress={openMenu} />
-        {/* The key makes "Done" and "Save" two separate buttons. Otherwise a press on "Done" could save, because the
-            keyboard has already closed. */}
+        {/*
+         * The key makes "Done" and "Save" two separate buttons. Otherwise a second press on "Done", which closes the keyboard,
+         * could already press "Save".
+         */}
         <PrimaryText key={String(isKeyboardUp)} onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
       </>
     );
@@ -135,7 +137,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            // Hidden, but used in the message that an unsaved form shows after the user has left it.
+            // Not visible here. If the user leaves the form unsaved, a message uses this title to name it.
             headerTitle: entry?.name,
             hideCenter: true,
             headerLeft: (

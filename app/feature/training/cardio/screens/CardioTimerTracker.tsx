@@ -43,11 +43,11 @@ import { TimerState } from '@/ui/timer/types';
 
 type Held = {
   duration?: DurationSnapshot;
-  /** Whether the user has paused the activity. */
+  /** True while the activity is paused by the user. */
   showOverlayWithResume: boolean;
-  /** Whether the user is being asked if they want to discard it. */
+  /** True while the app asks the user whether to discard the activity. */
   showStopActionSheet: boolean;
-  /** Whether the watch follows. Then it saves the activity in the health store itself. */
+  /** True if the watch records the activity, too. The watch then saves it in the health store itself. */
   isWatched?: boolean;
 };
 const nothing: Held = { showOverlayWithResume: false, showStopActionSheet: false };
@@ -75,7 +75,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       isPaused: getValue().state.state === TimerState.PAUSED,
     }),
   );
-  // If no time is stored for this activity, a running stopwatch belongs to another one.
+  // If no time is stored for this activity, a running stopwatch belongs to another activity. So start with the countdown.
   const [isCountingDown, setCountingDown] = useState(
     () => !held.duration || getValue().state.state === TimerState.STOPPED,
   );
@@ -94,13 +94,13 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       type: 'cardio',
       timeTarget: targetDetail?.time,
     });
-    // The user may have left the stopwatch before the watch has responded.
+    // Do nothing if the user has left the stopwatch before the watch has responded.
     if (!isWatched || !readHeld()) return;
     clock.moveTo(getSeconds());
     hold({ isWatched });
   };
 
-  // Closing the screen loses the time, also if another screen covers this one. So the user is asked first.
+  // Ask before the screen closes, because the time would be lost. This can also happen while another screen covers this one.
   const isTimed = () => !isCountingDown && getValue().state.state !== TimerState.STOPPED;
   useUnsaved(isTimed, { entries, ask: showProgressAlert });
 
@@ -173,7 +173,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 
   const open = useEffectEvent(() => {
     if (isCountingDown) timer.stop();
-    // The time was paused for a question to the user, and a kill of the app has closed that question. So the time continues.
+    // The stopwatch was paused only while the app asked the user a question. A kill of the app has closed this question, so
+    // continue.
     else if (getValue().state.state === TimerState.PAUSED && !held.showOverlayWithResume && !held.showStopActionSheet) {
       resumeTimers();
     }

@@ -54,7 +54,7 @@ export const PersonalBests = ({ exercise: { id, recordType }, bestStats, width, 
   const page = useRef(0);
   const bests = buildStats({
     builders: detailsBuilders,
-    // If `maxLoadIncrease` is set, the load is shown only in percent.
+    // Remove `maxLoadIncrease`, because with this value the increase of the load would be shown only in percent.
     bestStats: { ...bestStats, maxLoadIncrease: undefined },
     units,
     withImprove: false,

@@ -59,7 +59,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     const isLastPageFull = pastStats.length % PAST_STATS_PAGE === 0;
     if (isLastPageFull) dispatch(loadPastStatsExerciseDetails(params.id));
   };
-  // The newest days may all have no results. Then load older ones.
+  // If none of the loaded days has results, load older days.
   const isOlderWanted = pastStats.length > 0 && days.length === 0;
   const lookFurther = useEffectEvent(() => isOlderWanted && loadMore());
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once after each change of the list.
@@ -91,7 +91,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   const drawEmpty = () => {
     if (inProgress) return null;
     if (exercise) return <NoStats />;
-    // The exercise couldn't be loaded, so its results aren't known either.
+    // If the exercise couldn't be loaded, its results aren't known either. So show an error.
     return (
       <NullScreen
         onRetry={() => dispatch(updateExerciseDetails(params.id))}
@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: white },
   content: { ...column, flexGrow: 1, paddingHorizontal: PADDING },
   name: { marginTop: 16, marginBottom: 4, color: dark },
-  /** For sections that have their own padding. */
+  /** For sections that have their own padding: extends them to both edges of the screen. */
   wide: { marginHorizontal: -PADDING },
 });

@@ -20,7 +20,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Entry = { text: string; icon: ImageSourcePropType; onPress: () => void };
 
-/** A menu with the ways to create an exercise: from a new video, an existing video, or without one. */
+/** A menu with the three ways to create an exercise: with a new video, with an existing video, or without a video. */
 export const AddExerciseMenu = () => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();

@@ -23,7 +23,9 @@ type Props = {
 const none: Selectable[] = [];
 const ignore = () => {};
 
-/** The options of a group, in a list that slides in over the whole screen. `onPress` decides what a press changes. */
+/**
+ * The options of a filter group, in a list that slides in over the whole screen. `onPress` is called with the pressed option.
+ */
 export const ExerciseFilter = ({ options = none, title = '', onPress = ignore, onBack = ignore }: Props) => {
   const { width } = useWindowDimensions();
   const [place] = useState(() => new Animated.Value(1));

@@ -15,7 +15,7 @@ export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (da
 export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (currentExercise?: Exercise) => ({
   payload: { currentExercise },
 }));
-/** Restores the unfinished new exercise, after another exercise was opened above it. */
+/** Returns to the unfinished new exercise, after the user has looked at another exercise. */
 export const resumeNewExercise = createAction('RESUME_NEW_EXERCISE');
 /** Updates the editor with the server's version of the exercise. Does nothing if the editor shows another exercise by now. */
 export const setEditExerciseData = createAction('SET_EDIT_EXERCISE_DATA', (exercise: Exercise) => ({
@@ -72,5 +72,5 @@ export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: 
   payload: { file },
 }));
 export const videoFinishUpload = createAction('VIDEO_FINISH_UPLOAD', (id: number) => ({ payload: { id } }));
-/** Cancels the pending upload of the exercise's video. If there is none, deletes the exercise's video. */
+/** Deletes the video of an exercise. If its upload is still pending, cancels the upload instead. */
 export const removeVideo = createAction('REMOVE_EXERCISE_VIDEO', (id: number) => ({ payload: { id } }));

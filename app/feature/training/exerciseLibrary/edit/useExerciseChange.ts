@@ -11,8 +11,8 @@ type Held = { sent?: ExerciseFields | null; isRefused?: boolean };
 const nothing: Held = {};
 
 /**
- * Returns a function that saves a change of an exercise at once. If the save fails, `reopen` gets the change back when the
- * exercise is on screen, which may be the next time it opens.
+ * Returns a function that saves a change of an exercise at once. If the save fails, `reopen` is called with the change, so that
+ * the user can correct it. If the exercise isn't on screen, this happens the next time it is opened.
  */
 export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) => void) => {
   const dispatch = useDispatch();

@@ -12,7 +12,7 @@ type Options = {
   id?: number;
   name: string;
   description: string;
-  /** The selected type in the list. */
+  /** The record type that is selected in the open list. */
   recordType: RecordType;
   /** For instructions, `seen` is the text before the edit. */
   onChange: (texts: Texts, seen?: string) => void;
@@ -22,7 +22,7 @@ type Options = {
 
 const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.manageExercise;
 
-/** Which editor is open, the current text of the instructions, and the text before the edit. */
+/** The state of the editors: which one is open, the current text of the instructions, and the text before the edit. */
 type Held = { open?: 'type' | 'instructions' | null; instructions?: string; seen?: string };
 const nothing: Held = {};
 

@@ -17,11 +17,14 @@ import {
   workoutBuilderSearchLoadMoreProgress,
 } from '@/feature/training/workoutBuilder/actions';
 
-/* The search for exercises to add to a workout. It has its own search term, but the library's filters and order. */
+/*
+ * The search for exercises to add to a workout. It has its own search text, but shares the filters and the order with the
+ * exercise library.
+ */
 
 const PAGE = 50;
 
-/** The exercises that the user selects are taken from this cache. */
+/** Returns the found exercises by id. When the user selects exercises, the builder takes them from here. */
 const cache = (exercises: Exercise[]) => Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise]));
 
 /** True after the search was opened, until the user leaves it. */
@@ -49,7 +52,7 @@ const searchEpic = pagesEpic({
     return known && { rows: known.exercises, total: known.total };
   },
   load: ({ asked, start, count }, state, { exerciseService }) => {
-    // `store` saves the new phrase after this. The same phrase again isn't typing, so it needs no pause.
+    // Wait only if the user is typing, which means that the search text has changed. `store` saves the new text later.
     const { phrase: last } = state.workoutBuilder.search;
     const phrase = asked.payload ?? last;
     const { filters, sortBy } = library(state);
@@ -75,7 +78,7 @@ const searchEpic = pagesEpic({
         workoutBuilderSearchLoadMoreProgress(isLoading),
       ];
     }
-    // The user has left the search, which has no data any more.
+    // Store nothing if the user has left the search.
     if (isGivenUp) return [];
     const found = page && { exercises: page.rows, total: page.total ?? 0 };
     const search = {

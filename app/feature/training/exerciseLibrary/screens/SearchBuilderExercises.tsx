@@ -88,14 +88,14 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
   useWorkflowRoute('builder_search_route');
 
   const hasFailed = !inProgress && fetchStatus === Status.Error;
-  // `params.phrase` is only the initial search text. It must not return after the user has deleted it.
+  // Use `params.phrase` only as the initial search text. It must not return after the user has deleted it.
   const isNew = data === null && !inProgress && !hasFailed;
   const phrase = (isNew && search.phrase === '' && params?.phrase) || search.phrase;
   const isKnown = useAppSelector((state) => knownSearch(state, search.phrase) !== undefined);
   const begin = useEffectEvent(() => dispatch(searchExercise(phrase)));
   const isFocused = useIsFocused();
   useEffect(() => {
-    // If another workout was built above this screen, its search has cleared this one. So search again.
+    // Search again if the results are missing. This happens if the user has built another workout in front of this screen.
     if (isFocused && isNew) begin();
   }, [isFocused, isNew]);
 

@@ -35,7 +35,8 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const { attachTo, data } = params;
   const dispatch = useDispatch();
   const isKeyboardUp = useKeyboardIsUp();
-  // This screen has replaced the player of a video workout, and the workout's time is stored nowhere else.
+  // True if leaving this screen would lose the workout's time. This screen has replaced the player of a video workout, so the
+  // time is stored nowhere else.
   const isOnlyHere = data.workoutType === WorkoutType.WorkoutVideo && Boolean(data.duration);
   const { held, hold, isSaving, press, leave } = useForm('rpe', attachTo, unrated, {
     isChanged: ({ value, comment }) => isOnlyHere || value !== unrated.value || comment !== '',
@@ -99,7 +100,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
 };
 
 const { blue2, dark, gray1, green5, orange3, pink, red1, settingsBackground } = colorTable.colors;
-/** From easy to hard, with the same colour for two ratings. */
+/** The colours of the ratings, from easy to hard. Two ratings share a colour. */
 const levelColors = [blue2, blue2, green5, green5, orange3, orange3, pink, pink, red1, red1];
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { ImagePlaceHolder } from '@/feature/training/intervalWorkout/components/
 import { intervalImages } from '@/feature/training/intervalWorkout/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The last card of a run. */
+/** The card at the end of an interval workout. */
 export const EndWorkout = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.card, style]}>
     <View style={styles.picture}>

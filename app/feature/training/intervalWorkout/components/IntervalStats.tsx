@@ -16,7 +16,7 @@ type Props = {
 };
 const { COMPLETED_PERCENT, REMAINING_TIME } = TEST_ID.WORKOUT_INTERVAL;
 
-/** The progress of the whole run. */
+/** Shows how much of the whole interval workout is completed. */
 export const IntervalStats = ({ timerProgressText, completed, isPaused }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { remaining, completed: done } = strings.workoutInterval;

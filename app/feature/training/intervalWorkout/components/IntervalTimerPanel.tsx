@@ -37,9 +37,11 @@ type Props = {
   onUnlock: () => void;
   isScreenLocked: boolean;
   isPaused: boolean;
-  /** The times of the whole run in seconds: remaining, completed and total. */
+  /** The remaining time of the whole workout, in seconds. */
   remaining: number;
+  /** The completed time of the whole workout, in seconds. */
   intervalProgress: number;
+  /** The duration of the whole workout, in seconds. */
   total: number;
   /** In percent. */
   completed: number;
@@ -50,7 +52,7 @@ type Props = {
   id: number;
 };
 
-/** The controls of a run. */
+/** The controls of an interval workout, such as pause and skip. */
 export const IntervalTimerPanel = (props: Props) => {
   const { isScreenLocked, isPaused, disabled, id } = props;
   const { bottom } = useSafeAreaInsets();

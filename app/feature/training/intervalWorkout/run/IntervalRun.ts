@@ -30,7 +30,7 @@ const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: rea
 
 const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunItem[]): IntervalWorkflowState => {
   if (kept && (!startOver || kept.startOver)) {
-    // The app was closed during the run, and that time doesn't count as training. So the run is paused.
+    // Pause a run that was interrupted by a kill of the app, because the time since then doesn't count as training.
     const timerStatus = kept.timerStatus === 'inProgress' ? 'paused' : kept.timerStatus;
     return { ...kept, ...getPlace(items, kept.intervalProgress), timerStatus };
   }
@@ -90,7 +90,7 @@ export class IntervalRun {
     if (timerStatus === 'prepare') this.player.say(WELCOME);
     const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
     const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
-    // A resumed run usually has all its clips already.
+    // If the names haven't changed, there is nothing to add. A resumed run usually has them already.
     if (this.isOver || audioUrls.join() === kept.join()) return;
     await this.player.addNames(audioUrls);
     this.updateState({ audioUrls });
@@ -181,7 +181,7 @@ export class IntervalRun {
     this.updateState({ ...changes, ended: this.clock.data() });
   }
 
-  /** Vibrates after a card has stopped moving. */
+  /** Vibrates when the carousel has moved to the next card. */
   afterSnapToItem = () => {
     const { currentIndex, timerStatus } = this.state;
     if (timerStatus === 'completed') return haptic.longBuzzz();

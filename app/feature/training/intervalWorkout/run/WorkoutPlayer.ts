@@ -13,7 +13,10 @@ import type { Sound } from '@/platform/sound/types';
 
 type Files = readonly (string | undefined)[];
 
-/** In seconds. Announcements that are later than this, because the phone has slept, are skipped. */
+/**
+ * The maximum delay of an announcement, in seconds. If the phone has slept and an announcement is later than this, it is
+ * skipped.
+ */
 const LATEST = 2;
 
 /** The voice of a run. It plays one announcement at a time, and a newer one replaces the current one. */
@@ -23,17 +26,14 @@ export class WorkoutPlayer {
   private readonly cues: Cue[];
   private readonly entries: Required<Pick<RunItem, 'def'>>[];
   private turn = 0;
-  /** The clips of the current announcement. */
+  /** The audio clips of the current announcement. */
   private words: Sound[] = [];
   /** True while an announcement is playing or paused. */
   isSpeaking = false;
-  /** Resolved, except during a pause. */
+  /** A promise that is pending during a pause, so that the next clip waits for it. */
   private resumed = Promise.resolve();
   private endPause: () => void = () => undefined;
-  /**
-   * Releases the phone's audio, so that other apps' music gets loud again. It is claimed from the first to the last word of an
-   * announcement.
-   */
+  /** Lets other apps play loudly again. During an announcement, their music is quieter. */
   private giveBack: () => void = () => undefined;
 
   constructor(

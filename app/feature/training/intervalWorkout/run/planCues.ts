@@ -3,13 +3,13 @@ import type { ExerciseDef } from '@/common/workouts/types';
 import { getTotal, isRest } from '@/feature/training/intervalWorkout/run/runItems';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
 
-/** The key of a clip, or an exercise whose name is spoken. */
+/** A part of an announcement: the key of an audio clip, or an exercise whose name is spoken. */
 export type Said = string | Pick<ExerciseDef, 'id' | 'name'>;
 export type Cue = { at: number; says: Said[] };
 
 export const WELCOME: Said[] = ['welcome', 'willStart'];
 
-// The minimum duration of an item for each announcement, in seconds.
+// The minimum durations of an exercise or a rest for each kind of announcement, in seconds.
 const WITH_HALF = 30;
 const WITH_LAST_TEN = 20;
 const WITH_CHEER = 60;

@@ -18,7 +18,7 @@ export const AddWorkoutLinks = ({ planID }: { planID: number }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
 
-  /** Asks for a name for the new workout. If the name is refused, asks again with the same text. */
+  /** Asks for a name for the new workout. If the server refuses the name, asks again with the same text. */
   const build = (type: WorkoutKind, typed = '') =>
     alertPrompt.prompt(
       workoutBuilder.dialog.title,

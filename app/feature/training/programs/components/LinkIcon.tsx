@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { planTabImages } from '@/feature/training/programs/images';
 
-/** Marks items that can be changed only in the master program. */
+/** Marks workouts and programs that can be changed only in the master program from which they were copied. */
 export const LinkIcon = ({ color = colorTable.colors.gray3 }: { color?: string }) => (
   <Image
     accessibilityLabel={strings.trainingPlanStrings.linked}

@@ -19,7 +19,10 @@ export const openEditor = (planMode: EditPlanMode, saveAsPlanId?: number) =>
     phaseEditorKey(planMode, saveAsPlanId),
   );
 
-/** Returns a function that opens the menu of a phase. A break can only be deleted. The later phases then move up. */
+/**
+ * Returns a function that opens the menu of a phase. A break between phases can only be deleted. The later phases then start
+ * earlier.
+ */
 export const usePhaseMenu = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

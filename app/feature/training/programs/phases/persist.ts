@@ -13,7 +13,7 @@ export const planWorkoutsPersist: SlicePersistence = {
     { branches: ['allIds'], onPersist: (allIds) => allIds.slice(-KEPT_PLANS) },
     {
       branches: ['byId'],
-      // The status belongs to a request that doesn't survive a restart.
+      // Leave out the status, because the request that it belongs to doesn't survive a restart.
       onPersist: (byId, _, { allIds }) =>
         mapEntries(pickIds<any>(byId, allIds.slice(-KEPT_PLANS)), ({ status, data, ...plan }) => ({
           ...plan,
@@ -30,7 +30,7 @@ export const planWorkoutsPersist: SlicePersistence = {
   },
 };
 
-/** Earlier versions stored the filters in a nested object. */
+/** Converts the stored filters of earlier versions of the app, which had them in a nested object. */
 export const planWorkoutsFiltersPersist: SlicePersistence = {
   migrations: {
     6: ({ planWorkoutsFilters, ...filters }) =>

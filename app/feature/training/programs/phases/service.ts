@@ -75,7 +75,9 @@ export class TrainingPlanService {
     return this.service.add$({ url: `/${paths.extend}`, body, record: records.phase(id) }, look);
   }
 
-  /** Closes the gap before `nextPlanID`. Phase 0 means that no phase is deleted. */
+  /**
+   * Removes the gap before the phase `nextPlanID`, which then starts earlier. With `planid: 0`, the server deletes no phase.
+   */
   closeGap$(nextPlanID: number) {
     const body = { planid: 0, closeGap: true, nextPlanID };
     return this.service.remove$({ url: `/${paths.delete}`, body, record: records.phase(0) });

@@ -9,7 +9,7 @@ export type PlanWorkout = {
   type: WorkoutType;
   /** The estimated duration in seconds. */
   duration?: number;
-  /** Only the definitions, without the results that a workout has for each exercise. */
+  /** The exercises without the client's results. */
   exercises?: ExerciseDef[];
   /** Set for a video workout. */
   media?: WorkoutDef['media'];

@@ -51,7 +51,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
 
-  // Keep the initial date, because a save on this screen reloads the phases.
+  // Keep the first calculated start date. A save reloads the phases while this screen is still open, which would change the
+  // date.
   const [availableDate] = useState(() => getAvailableDate(phases));
   const startDate = useOpenedDay(availableDate);
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);

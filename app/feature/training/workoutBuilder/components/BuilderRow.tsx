@@ -13,7 +13,7 @@ type Props = {
   workoutType: WorkoutType;
   viewer: Viewer;
   selected: boolean;
-  /** Used for groups. */
+  /** The colour that separates a group from the groups next to it. */
   dividerColor: string;
   onPress: (event: RowEvent) => void;
 };

@@ -104,7 +104,7 @@ const addRestEpic = edit(addRest, ({ data }, { restRowTime }) => ({ data: [...da
 
 const changeInstructions = edit(updateWorkoutBuilderInstructions, (_, { instructions }) => ({ instructions }));
 
-/** A group passes the values to its members. */
+/** Changes the values of a row. For a group, also changes its members. */
 const updateRow = (row: BuilderItem, values: ItemValues): BuilderItem => {
   const update = updateExercise(values);
   if (!isSet(row)) return update(row);

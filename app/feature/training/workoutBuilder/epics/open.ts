@@ -33,10 +33,11 @@ import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 
 const { dialogs } = strings;
 
-/** Opens the builder with a workout. An unfinished workout in the builder is stored first, until it is opened again. */
+/** Opens a workout in the builder. If the builder has an unfinished workout, stores it until the user opens it again. */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
-  // If another builder is open, it closes here and stores its own workout. So this comes before the workout is cleared.
+  // Navigate first: if another builder is open, it then closes and stores its own workout. After the clearing, that workout
+  // would be lost.
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
@@ -53,7 +54,8 @@ const whileWaiting = (actions: ActionStream, services: Services) => {
   return <Value>(values: Observable<Value>) => values.pipe(whileInFront, untilUserSwitched(actions));
 };
 /**
- * Without a response the stored workout opens. That is safe, since a save merges the edits into the server's current workout.
+ * If the workout can't be loaded because there was no response, opens the stored one. This is safe, because a save merges the
+ * edits into the server's current workout.
  */
 const orHeld = <Opened>(held: Opened | undefined) =>
   catchError<Opened, Observable<Opened>>((failure) =>

@@ -48,7 +48,7 @@ const { errorSave } = strings.dialogs;
 
 type Built = BuiltWorkout & { type: WorkoutType };
 
-/** Returns the actions after a save. If the user has left the builder, `isThere` is false and nothing may open. */
+/** Returns the actions that follow a save. `isThere` is false if the user has left the builder. Then no screen may open. */
 type Follow = (isThere: boolean) => Action[];
 
 /** Runs a save of the builder. If another client has been selected before the response, no actions follow. */
@@ -89,8 +89,8 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
 };
 
 /**
- * Adds a new workout to a phase. If an earlier response got lost, the workout may exist already. Then the user's later changes
- * are merged into it.
+ * Adds a new workout to a phase. If the response of an earlier save got lost, the workout may exist already. Then merges the
+ * user's later changes into it.
  */
 const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => {
   const state = getState();
@@ -114,7 +114,10 @@ const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => 
   );
 });
 
-/** Adds the sets without results, since the server deletes sets that the request lacks. */
+/**
+ * Adds the given results to an exercise. Keeps its other sets without results, because the server deletes sets that the request
+ * lacks.
+ */
 const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] = []): WorkoutExercise => {
   const open = entry.stats?.filter(({ setID }) => !results.some((result) => result.setID === setID)) ?? [];
   return { ...entry, stats: [...results, ...open].sort((one, other) => one.setID - other.setID) };
@@ -138,7 +141,9 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     status: isDone ? workoutStatus.tracked : workoutStatus.scheduled,
     trackingStats: {},
   }));
-  /** Changes a workout that an earlier attempt has added. It may be done by now, so its status and its results are kept. */
+  /**
+   * Updates a workout that an earlier save has added. The client may have done it since, so keeps its status and its results.
+   */
   const changeArrived$ = (arrived: DailyWorkout) => {
     const { rounds, instructions } = built;
     const exercises = built.exercises.map((entry, index) => {
@@ -189,7 +194,10 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
   );
 });
 
-/** What the builder returns for an unchanged workout: it numbers the groups again and adds missing sets. */
+/**
+ * Converts a workout as the builder does when it saves it. Even without an edit, the builder numbers the groups again and adds
+ * missing sets. Without this, these differences would look like edits.
+ */
 const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout) => ({
   rounds,
   instructions,
@@ -207,7 +215,7 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState },
     );
 });
 
-/** The workout with the builder's numbers for its groups, and with all its results. */
+/** Returns the workout with the group numbers that the builder assigns, and with all its results. */
 const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
   const results = new Map(workout.exercises?.map(({ dailyExerciseID, stats }) => [dailyExerciseID, stats]));
   const { exercises } = buildUnchanged(workout);
@@ -215,8 +223,8 @@ const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
 };
 
 /**
- * Saves the edits of a day's workout. They are merged into the server's current one, since the client may have done the workout
- * meanwhile.
+ * Saves the edits of a day's workout. Merges them into the server's current version, because the client may have done the
+ * workout meanwhile.
  */
 const saveDay = (
   workout: Built,
@@ -245,7 +253,9 @@ const saveDay = (
   );
 };
 
-/** Saves the workout of this day only, and whether the day has its own instructions. */
+/**
+ * Saves the workout of this day only, and not the training plan. `hasOverride` is true if this day has its own instructions.
+ */
 const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) => {
   const { instructions = '' } = workout.originalData as DailyWorkout;
   return saveDay(workout, store, services, ({ hasOverride = false }) => ({
@@ -255,7 +265,7 @@ const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) =>
 
 const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, saveDayAlone);
 
-/** Removes the results and the ids of the day's entries, since a definition has none. */
+/** Removes the results and the ids that belong to a day, because the workout's definition in the plan has none. */
 const toDefinition = ({ exercises, ...content }: ReturnType<typeof build>) => ({
   ...content,
   exercises: exercises.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => createStat(setID)) })),
@@ -275,7 +285,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
   return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(
-      // The definition is saved, even if saving the day fails.
+      // Reload the definition now, because it is saved even if the next request, which saves the day, fails.
       tap(() => {
         if (!isInView()) return;
         store.dispatch(getWorkoutDef({ id, planId }));
@@ -285,7 +295,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
     );
 });
 
-/** The tracker identifies entries that the server doesn't know yet by this id. */
+/** Gives an exercise a temporary id. The tracker uses it to identify exercises that the server doesn't know yet. */
 const withTrackingId = (entry: WorkoutExercise): WorkoutExercise => ({
   ...entry,
   def: { ...entry.def, listTrackingId: generateID() },

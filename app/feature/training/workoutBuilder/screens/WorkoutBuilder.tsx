@@ -71,7 +71,7 @@ const findItem = (rows: readonly BuilderItem[], id: string | null) =>
 
 const isEdited = ({ mode }: BuiltWorkout) => mode !== BuilderMode.NewWorkoutDef && mode !== BuilderMode.NewFreestyle;
 
-/** Identifies the workout: by its id, or for a new one by its days or its name. */
+/** Returns a key that identifies the workout in the builder. A new workout has no id, so its days or its name identify it. */
 const idOf = ({ mode, type, name, trainingPlanID, dates = [name], originalData, trackedID }: BuiltWorkout) => {
   const known = originalData?.id ?? trackedID;
   return [mode, ...(known ? [known] : [type, trainingPlanID, ...dates])].join('_');
@@ -106,7 +106,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
   const closeEditor = () => hold({ editor: null });
   const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
-  // The search screen may already be open for a tracked workout. `workoutId: undefined` opens a separate one.
+  // Open a separate search, because the search for a tracked workout may already be open. `workoutId: undefined` makes the
+  // difference.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>

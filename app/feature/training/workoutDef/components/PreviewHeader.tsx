@@ -11,7 +11,11 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import Label from '@/ui/text/AnimatedLabel';
 import { H4 } from '@/ui/text/Typography';
 
-type Props = { name: string /** Missing for a definition. */; status?: WorkoutStatus };
+type Props = {
+  name: string;
+  /** Missing for the template of a workout. */
+  status?: WorkoutStatus;
+};
 
 const StatusMark = ({ isDone }: { isDone: boolean }) => (
   <View style={[styles.mark, isDone && styles.done]}>

@@ -21,7 +21,7 @@ import { WorkoutTypeView } from '@/feature/training/workoutDef/components/Workou
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** A definition or the workout of a day. */
+/** The template of a workout, or the workout of a day. */
 type Previewed = Workout &
   Partial<
     Pick<DailyWorkout, 'status' | 'intervalProgress' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>

@@ -49,7 +49,7 @@ const closeDefinition = (id: number, services: Services) =>
   closeScreenWhere(({ workoutId }) => String(workoutId) === String(id), [RouteNames.WorkoutDef], services);
 const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
 
-/** Only the newest load of a definition counts. */
+/** Loads the definition of a workout, which is its template. Only the response to the newest request for it is stored. */
 const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(getWorkoutDef),
@@ -65,7 +65,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
-              // The response may also leave out a deleted definition.
+              // For a deleted definition, the server can also send an empty list instead of an error.
               data.workoutDef.length
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
@@ -80,7 +80,10 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     }),
   );
 
-/** Only one definition is on screen at a time, so only the last request counts. */
+/**
+ * Loads the days for which a workout is planned. A new request cancels a pending one, because only one definition is on screen
+ * at a time.
+ */
 const getDailyWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
   actions.pipe(
     ofType(getDailyWorkoutList),
@@ -112,7 +115,7 @@ const saveWorkoutEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** If a name can't be saved, shows the reason. Afterwards `onRefused` returns the text to the user. */
+/** If the server refuses a name, shows the reason. After the user has read it, `onRefused` lets them correct the name. */
 const answerNaming = (onRefused?: () => void) =>
   answerFailure((failure) =>
     getErrorResponseData(failure)?.code === RefusalCode.nameTaken
@@ -163,7 +166,7 @@ const deleteWorkoutDefEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Takes only the exercises from a day's entries, since definitions have no results. */
+/** Returns only the exercises of a day's workout, without the results, because a definition has none. */
 const withoutResults = ({ exercises }: Pick<DailyWorkout, 'exercises'>) => ({
   exercises: exercises?.map(({ def }) => ({ def })),
 });

@@ -57,7 +57,9 @@ const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
 
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
-/** Remembers the selected client and the screen. If a trainer selects another client before the response, nothing may open. */
+/**
+ * Remembers the selected client and the current screen. If either has changed before the response, the workout doesn't open.
+ */
 const rememberView = (getState: () => RootState, services: Services) => {
   const userID = services.User.id(getState());
   const isThere = rememberScreen(services);
@@ -65,9 +67,15 @@ const rememberView = (getState: () => RootState, services: Services) => {
   return { userID, isInView, isWaiting: () => isInView() && isThere() };
 };
 
-/** Remembers the definition's screen. The workout replaces it only if the user hasn't left it before the response. */
+/**
+ * Remembers the screen of the workout's definition. The started workout replaces this screen only if the user hasn't left it
+ * before the response.
+ */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
-/** Also true if the user has left the definition and opened it again, since they are waiting for the workout again. */
+/**
+ * Tells whether the definition's screen is in front. Also true if the user has left it and opened it again, because they are
+ * then still waiting for the workout.
+ */
 const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
 
@@ -91,7 +99,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           const begin = replaceDailyWorkout({ id, autoStart: true, discardSchedule: isDiscarded });
           return isInFront() ? [begin, openTab('Calendar')] : [];
         };
-        /** If the workout was only added to start now and the user has left meanwhile, deletes it. */
+        /** Opens the workout. If it was only added to start it now, but the user has left meanwhile, deletes it instead. */
         const follow = (id: number, isNew: boolean, isDiscarded = false): Action[] => {
           const planned = { id, userID, workoutID, date, status: workoutStatus.scheduled };
           if (isDiscarded && !isInFront()) return [deleteDailyWorkoutCalendar(id, planned)];
@@ -101,7 +109,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
             catchError((failure) => {
               if (!isDiscarded || isInFront() || !isMaybeApplied(failure)) throw failure;
-              // The user has left, so there is time to find out whether the server has added the workout.
+              // The response got lost, so find out whether the server has added the workout. Then it has to be deleted, because
+              // the user has left.
               return look.find$(undefined).pipe(
                 retry({ count: 3, delay: 3000 }),
                 catchError(() => throwError(() => failure)),
@@ -110,8 +119,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
             }),
             mergeMap((id) => follow(id, true, isDiscarded)),
           );
-        // If the day already has the workout, it isn't added again, and not deleted afterwards. If the day can't be loaded, it
-        // may have the workout, so the added one isn't deleted, either.
+        // First check whether the day already has the workout. If it has, or if this can't be checked, the workout must not be
+        // deleted when the user doesn't finish it.
         return calendarService.getDay$(userID, date).pipe(
           map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id ?? null),
           catchFailure(undefined),
@@ -128,8 +137,8 @@ const addTo = (services: Services, workoutID: number, userID: number) => (date: 
   services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID));
 
 /**
- * Emits all responses together. Days are added one after the other, since the server numbers the items of a day. After a
- * sign-out some responses are missing, and nothing is emitted.
+ * Runs the requests and returns all responses together. By default, sends one request after the other, because the server
+ * numbers the items of a day. If a sign-out cancels some requests, returns nothing.
  */
 const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
   from(requests).pipe(
@@ -158,7 +167,7 @@ const addOnDays = (services: Services, workoutID: number, dates: string[], userI
       services.InfoBlock.showAddedBlock();
       return refreshCalendar();
     }),
-    // Some of the days may have the workout already, so the calendar is reloaded.
+    // Reload the calendar, because some of the days may have received the workout before the error.
     catchFailure<Action>(showInfo('', withReason(errorAdd)), refreshCalendar()),
     startWithEndWith(toggleIndicatorAction(true), toggleIndicatorAction(false)),
   );
@@ -178,7 +187,7 @@ const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** Adds a finished workout to a day. If the client has already done the same workout on that day, this is another one. */
+/** Adds a finished workout to a day. If the client has already done the same workout on that day, adds it a second time. */
 const addAndFinishEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addAndFinishDailyWorkout),
@@ -218,7 +227,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
           const removed = getPlannedDays(state, workoutID).filter(({ date }) => unpicked.includes(date));
           const added = dates.filter((date) => !enabledDates.includes(date));
           const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];
-          /** Removes the workout from a day. If the client has done it meanwhile, it stays, and a message says so. */
+          /** Removes the workout from a day. If the client has done the workout meanwhile, keeps it and shows a message. */
           const remove = ({ id, date }: PlannedDay): Observable<Action[]> =>
             services.dailyWorkoutService.delete$({ id, userID, workoutID, date, status: 'scheduled' }, date).pipe(
               map(() => []),
@@ -238,7 +247,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
                 }),
               ),
             ),
-            // Some of the days may have changed already. The reload also ends the loading indicator.
+            // Reload, because some of the days may have changed before the error. The reload also hides the loading indicator.
             catchError(handleServerError(errorSave, reload)),
           );
         }),
@@ -246,7 +255,10 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** A message has the id of the user's own copy of the shared workout. So the copy is also found if the response got lost. */
+/**
+ * Starts the workout of a group message. If the response gets lost, finds the new workout through the message, which contains
+ * the id of the user's own copy.
+ */
 const quickStartEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(quickStartDailyWorkout),
@@ -289,7 +301,7 @@ const replaceEpic: Epic = (actions) =>
     ]),
   );
 
-/** Milliseconds during which further presses are ignored, since the player takes a moment to open. */
+/** How long further presses are ignored, in milliseconds, because the player takes a moment to open. */
 const OPENING = 1000;
 
 const openVideoEpic: Epic = (actions) =>

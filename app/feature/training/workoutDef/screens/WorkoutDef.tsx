@@ -58,7 +58,7 @@ const { nullScrEntryDeletedText, nullScrEntryDeletedTitle } = strings.workoutDef
 
 const leftovers = [removeDailyWorkoutList()];
 
-/** The definition of a workout: its content, and the actions to schedule, start or change it. */
+/** Shows the template of a workout, with the actions to schedule, start or change it. */
 export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates: picked = [] } = params;
   const day = useOpenedDay(picked[0] ?? '');
@@ -69,7 +69,8 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const { workout, planId, error, isLoading } = definition;
   const openMenu = useWorkoutDefMenu(definition);
   /**
-   * The scheduled days when the date picker opened. Days that were added later are unknown to the user, so they aren't removed.
+   * The scheduled days at the time when the date picker opened. If other users add days later, the workout stays on them,
+   * because this user hasn't seen them.
    */
   const [seen, setSeen] = useState<readonly string[]>();
   const isPicking = seen !== undefined;

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-// The swipe gesture would skip the question before the selection is lost.
+// Disable the swipe gesture, because it would close the screen without asking about the selected workouts.
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

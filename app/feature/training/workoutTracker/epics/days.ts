@@ -41,7 +41,7 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      // The calendar already shows the workout on its new day, so use the old date.
+      // Send the old date as the one that the user has seen, because the calendar already shows the workout on its new day.
       const seen = { ...getSeen(state, id, userID), date: item.date };
       const move = () => dailyWorkoutService.moveToDate$(seen, item.newDate);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];
@@ -49,7 +49,7 @@ const moveEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** In milliseconds. The screen of a deleted workout is closed within this time. */
+/** How long a deleted workout stays in the store, in milliseconds. Its screen closes within this time and still shows it. */
 const CLOSING = 1000;
 
 const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>

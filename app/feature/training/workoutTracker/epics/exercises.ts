@@ -86,7 +86,10 @@ const workoutDirectSubstituteEpic: Epic = (actions) =>
     ]),
   );
 
-/** Stores the definition at the time of the user's answer, so that later changes by other users aren't overwritten. */
+/**
+ * Stores the workout's template when the user decides to change it too. With it, a save doesn't overwrite later changes by
+ * other users.
+ */
 const readDefinitionEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(setPlanChanging),

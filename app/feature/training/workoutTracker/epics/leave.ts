@@ -54,7 +54,7 @@ const closeFromWatchEpic: Epic = (actions, _store, { NavigationService }) =>
         removePastStats(workoutID),
         workoutEndEdit(workoutID),
         clearWorkoutWorkflow(workoutID),
-        // Otherwise the tracker would open again at the next start of the app.
+        // Forget that the tracker was open. Otherwise it would open again at the next start of the app.
         clearWorkflowRoute(workoutEditRouteKey(workoutID)),
         ...close,
         ...(close.some(({ payload }) => payload.key === inFront) ? [navigateTo(RouteNames.Main)] : []),

@@ -55,7 +55,7 @@ const cantSave = `${errorSave}. ${errorNoConnection}`;
 type Tools = {
   actions: ActionStream;
   services: Services;
-  /** The state before the save. The trainer may select another client before the response. */
+  /** The state before the save. Use it after the response, because the trainer may have selected another client by then. */
   before: RootState;
 };
 type Rating = Exertion & { isRepeated?: boolean };
@@ -67,7 +67,10 @@ type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<
 const unlessDeleted = <Other>(other: Other) =>
   catchError<any, Observable<Other>>((failure) => (isDeleted(failure) ? of(other) : throwError(() => failure)));
 
-/** Tells whether the comments have reached the server. Another user may also have completed the workout and commented on it. */
+/**
+ * Tells whether the comments have reached the server with an earlier save. The workout's status doesn't show this, because
+ * another user may have completed the workout.
+ */
 const haveArrived$ = (
   comments: Comments,
   { id, userID }: Pick<DailyWorkout, 'id' | 'userID'>,
@@ -165,7 +168,10 @@ const send = (
   );
 };
 
-/** Saves the results. The edit stays until the server has confirmed, so that the user can save it again after an error. */
+/**
+ * Saves the results. The user's input stays stored until the server has confirmed, so that the user can save again after an
+ * error.
+ */
 const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Action> => {
   const { data, status, startTime, endTime, duration, intervalProgress, afterSave = [] } = payload;
   const [workout] = data.dailyWorkouts;
@@ -197,8 +203,8 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
       ),
     ),
     mergeMap(({ latest, isRated }) => {
-      // Comments are sent with the results. If the workout is already completed, an earlier save may have sent them, so they
-      // are sent separately.
+      // Send the comments together with the results. But if the workout is already completed, an earlier save may have sent
+      // them, so they are sent separately.
       const isAhead = latest?.status === workoutStatus.scheduled;
       const waiting = isAhead ? toBeSent : [];
       const comments = [...(isAhead ? getCommentsForRequest(id)(before) : []), ...(isRated ? [] : rated)];
@@ -213,7 +219,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
         qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
       ]);
     }),
-    // The rating screen may cover the tracker or the video. Go back to the tracker.
+    // Close the rating screen or the video, and go back to the tracker behind it.
     endForm(services, (action) => [action], { lead: () => leaveForTracker(services.NavigationService, id) }),
     catchError(handleServerError(errorSave)),
     withProgress(id),

@@ -99,12 +99,12 @@ const leaveDeleted = (navigation: Services['NavigationService'], id: number): Ac
     : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
 ];
 
-/** Whether a successful response says that the workout doesn't exist. */
+/** Tells whether the server has confirmed that the workout doesn't exist. This response has a success status. */
 const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
 /**
- * Gives an edit the exercises that the server has by now, if the user pressed "Start now" before the response and hasn't entered
+ * Updates the exercises of a workout that the user has started before the response. Does this only if the user hasn't entered
  * or changed anything yet.
  */
 const followEdit = (workout: DailyWorkout, before: RootState, state: RootState): Action[] => {
@@ -116,7 +116,7 @@ const followEdit = (workout: DailyWorkout, before: RootState, state: RootState):
   return [startEdit(id, [{ ...edit.structural[0], exercises, rounds, instructions }]), getPastStats(id)];
 };
 
-/** Loads a workout. Only the newest load of each workout counts. */
+/** Loads a workout. If it is requested again, ignores the older response. */
 const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) => {
   const newest = new Map<number, number>();
   return actions.pipe(
@@ -132,13 +132,14 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
         filter(isNewest),
         mergeMap((workout): Action[] => {
           const state = getState();
-          // Somebody has done the workout meanwhile, which has given it a new id. If the user is entering results, the edit
-          // continues, and its save finds the new workout.
+          // The workout has a new id, because another user has done it meanwhile. Open it under this id, unless the user is
+          // entering results. Then the save finds the new workout.
           if (workout.id !== id) return selectEditableState(id, state) ? [] : [updateWorkout(workout.id, id)];
           const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
           const { userID } = workout;
           const creator = workout.createdBy?.id;
-          // A notification doesn't say to which client the workout belongs.
+          // Select the workout's client if another one is selected. A notification doesn't say to which client the workout
+          // belongs.
           const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
           return [
             ...(isOthers
@@ -160,7 +161,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
           progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
           fail: (failure) => {
             if (!isNewest()) return [];
-            // If the user is entering results, the screen stays open. The save notices the deletion and adds the workout again.
+            // Keep the screen open if the user is entering results. If the workout was deleted, the save adds it again.
             if (selectEditableState(id, getState())) return [];
             if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
             return [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
@@ -182,7 +183,8 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
       ];
       return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
         mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
-        // The workout is saved, so the tracker must not continue with its old data.
+        // Show an error if the reload fails. The tracker must not continue with the old data, because the workout is already
+        // saved.
         answerFailure((failure) => {
           const error = getErrorType(getErrorResponseData(failure));
           return follow([...new Set([id, previousId])].map((one) => storeDailyWorkoutError(error, one)));

@@ -50,7 +50,7 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { saveUsedTime } from '@/ui/timer/actions';
 import { timerWrap } from '@/ui/timer/timerWrap';
 
-/** Applies changes from the workout builder, which returns them in its own slice. */
+/** Applies the changes that the user has made in the workout builder. The builder stores them in its own slice. */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   const dispatch = useDispatch();
   const built = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
@@ -102,7 +102,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
 
   const reload = () => dispatch(getDailyWorkout(workoutId, params.messageID));
   const open = useEffectEvent(() => {
-    // After a restart, the workout may no longer be stored on the device.
+    // Load the workout if it is missing. After a restart, it may no longer be stored on the device.
     if (!preview && !isLoading) reload();
     if (!isEditing)
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_OPEN, { type: preview?.type, ...qlUsageInfo }));
@@ -113,8 +113,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const startAtOnce = useEffectEvent(() => {
     // Reset the parameter. Otherwise a discarded workout would start again when the system restores the screen.
     navigation.setParams({ autoStartWorkout: false } satisfies Partial<typeof params>);
-    // Don't start again if there is an edit from before a restart, or if a screen above the tracker already shows the running
-    // workout.
+    // Don't start again if the user had already started before a restart of the app, or if a screen in front of the tracker
+    // shows the running workout.
     if (!isEditing && navigation.isFocused()) tracking.start();
   });
   useEffect(() => {
@@ -130,7 +130,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     dispatch(navigateBack());
   };
   const close = () => {
-    // While a save is pending, just leave the screen. The edit stays until the server has confirmed.
+    // While a save is pending, leave the screen without a question. The user's input stays stored until the server has
+    // confirmed.
     if (isLoading && (isEditing || isBeingSaved(`rpe_${workoutId}`))) return leave();
     if (isEditing) {
       Keyboard.dismiss();
@@ -256,7 +257,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       <CalendarPicker
         itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
         onRequestClose={() => setMoving(false)}
-        // A workout that the user moves to another day must not be deleted when the screen closes.
+        // Keep a workout that the user moves to another day. Otherwise a workout that was added only to start it now would be
+        // deleted.
         saveMove={() => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>)}
         visible={isMoving}
       />

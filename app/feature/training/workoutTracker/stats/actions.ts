@@ -33,6 +33,8 @@ const toField = (
   statName: StatName,
   subStatName?: TimePart,
 ) => ({ payload: { workoutId, exerciseIndex, statIndex, statName, subStatName } });
-/** While auto-fill is on, a focused input is shown empty until the user types a value. */
+/**
+ * Dispatched when an input gets the focus. While auto-fill is on, the input is then shown empty until the user types a value.
+ */
 export const focusInputAutoFill = createAction('FOCUS_INPUT_AUTO_FILL', toField);
 export const blurInputAutoFill = createAction('BLUR_INPUT_AUTO_FILL', toField);

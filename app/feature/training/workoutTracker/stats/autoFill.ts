@@ -61,7 +61,9 @@ export const fillFocused = ({ editable: [workout], autofill }: WorkoutEdit): Cha
   return { [field.exerciseIndex]: changeField(stats, field, field.statValue) };
 };
 
-/** Returns the edit as if no input had the focus. */
+/**
+ * Returns the edited workout as if no input had the focus. A focused input, which is shown empty, gets its previous value back.
+ */
 export const withoutFocus = (edit: WorkoutEdit): WorkoutEdit => {
   if (!edit.autofill?.focusingStat) return edit;
   const changes = fillFocused(edit);

@@ -16,8 +16,9 @@ export type ExerciseStatsState = Stats & {
   /** Recent results, by user and exercise. */
   recent: Recent<Stats>;
   statsRequestInProgress: boolean;
-  /** The last downloaded picture, and the stored version of each exercise's picture. */
+  /** The last downloaded picture of an exercise. */
   data: Partial<DownloadedImage>;
+  /** The stored version of each exercise's picture. */
   exercises: Record<number, string | undefined>;
 };
 

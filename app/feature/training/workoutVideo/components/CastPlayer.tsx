@@ -32,7 +32,7 @@ type Props = {
   onEnd: () => void;
 };
 
-/** Requests to a TV that was just switched off fail, which has no effect on the user. */
+/** Ignores failed requests to a TV that was just switched off, because they have no effect on the user. */
 const ignore = () => undefined;
 
 /** Plays a video on a TV with Google Cast. Renders nothing visible on the phone. */

@@ -29,7 +29,7 @@ type Props = {
   onSkip: (seconds: number) => void;
   onCast: () => void;
   onClose: () => void;
-  /** Missing if no workout is saved. */
+  /** Called when the user ends the workout. Missing if the player saves no workout. */
   onEnd?: () => void;
   /** Shown above the remaining time. */
   children?: ReactNode;

@@ -101,7 +101,7 @@ export const VideoPlayer = ({
   };
   const togglePause = (pause: boolean, isFromCast = false) => {
     if (pause === isPaused) return;
-    // At the end, the player would start the video again.
+    // Don't resume at the end, because the player would start the video again.
     if (!pause && duration && position >= duration) return onEnd(position);
     setPaused(pause);
     if (!pause && isReady) start();

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   name: string;
   appointmentDetail: string;
-  /** A string for the club system's types, a number for the business's own types. */
+  /** A string for a type of the club's system, a number for a type that the business has created in this app. */
   appointmentTypeID: number | string;
   isVirtual?: boolean;
   levelID?: string;

@@ -59,10 +59,10 @@ const Availability = ({ data }: { data: QMAvailabilityData }) => {
   const locationID = useAppSelector(getPlace(data));
   const { timeslots, ...loading } = useFreeTimes({ trainerID: initTrainerID, locationID, appointmentTypeID }, date);
   const confirm = useConfirm(data);
-  // The trainer's profile may load after the page has opened.
+  // Read the trainer's picture from the store, because the profile may load after the page has opened.
   const loadedIconUrl = useAppSelector((state) => User.profileIconUrl(state, initTrainerID ?? 0));
 
-  // The appointment types aren't loaded yet if a message or an appointment opened this page.
+  // Load the appointment types if they are missing. This happens if a message or an appointment opened this page.
   useEffect(() => {
     if (!isTypeKnown && initTrainerID) dispatch(getAvailabilityAppointmentTypeList(initTrainerID));
   }, [dispatch, initTrainerID, isTypeKnown]);

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { trainerName: string; profileIconUrl?: string; selectable?: boolean; onPress?: () => void };
 
-/** The trainer of the appointment. If the user can choose another trainer, a press opens the list. */
+/** The trainer of the appointment. If the user can choose another trainer, a press opens the list of trainers. */
 export const TrainerInfo = ({ trainerName, profileIconUrl, selectable = false, onPress }: Props) => (
   <Touchable
     disabled={!selectable}

@@ -8,7 +8,7 @@ const isClientList = isTabFocusedInScreen('TrainerMain', 'Clients');
 const isAppointments = isTabFocusedInScreen('TrainerMain', 'Appts');
 const isAttachments = isTabFocusedInScreen('Profile', 'Attachments');
 
-/* The screens on which the add button opens a menu of their own. */
+/* Hooks that tell whether the add button opens a short menu of its own for the current screen, instead of the main menu. */
 
 export const useShowForClientList = () => {
   const isAllowed = useAppSelector(User.allowManagclient);

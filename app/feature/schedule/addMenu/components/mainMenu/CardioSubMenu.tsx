@@ -63,7 +63,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
             circleColor={colorTable.colors.red3}
             icon={calendarIcons[id]}
             id={id}
-            // An activity can be marked as complete only for today.
+            // The only option is to mark the activity as complete, which is possible only for today.
             menuPress={isToday ? showOptions(id) : undefined}
             onPress={setCardioId}
             text={names[id]}

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   pill: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, width: 110, paddingLeft: 12 },
   divider: { width: 1, height: '80%', backgroundColor: white },
-  // Placed over the right half of the pill and not inside it, because a button can't contain another button.
+  // This button lies over the right half of the row's button, not inside it, because a button can't contain another button.
   options: {
     position: 'absolute',
     top: 8,

@@ -105,7 +105,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
   );
 };
 
-/** The height below the items, in points. It puts the close button in the place of the add button. */
+/** The free space below the menu items, in points. With it, the close button appears exactly where the add button was. */
 const BELOW = 59;
 
 const styles = StyleSheet.create({

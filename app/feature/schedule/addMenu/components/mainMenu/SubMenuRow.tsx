@@ -9,7 +9,7 @@ type Props<Id> = {
   id: Id;
   text?: string;
   icon?: ImageSourcePropType;
-  /** Replaces the icon. */
+  /** Shown instead of the icon. */
   picture?: ReactNode;
   circleColor?: string;
   testID?: string;

@@ -15,8 +15,8 @@ import { openAppointment, setAppointmentSelfBookDate } from '@/feature/schedule/
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 
 /**
- * Returns the handler for "appointment". Trainers create an appointment. Clients look for a free time in the booking system of
- * their business.
+ * Returns the handler for a press on "appointment" in the add menu. Trainers create an appointment. Clients look for a free
+ * time in the booking system of their business.
  */
 export const useAppointmentPress = () => {
   const dispatch = useDispatch();

@@ -5,9 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
 
-/**
- * Tells whether a phase covers a day. A phase without dates covers every day. A phase with only one date has no other limit.
- */
+/** Tells whether a phase covers a day. A missing start or end date means that there is no limit on that side. */
 const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
   (!startDate || startDate <= day) && (!endDate || day <= endDate);
 

@@ -29,7 +29,7 @@ const EmptyGroup = () => (
     <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
   </View>
 );
-/** Shown in the place of the missing client. */
+/** Shown if the trainer hasn't selected a client for the appointment. */
 const NoClient = () => (
   <ListItem size={ListItem.Size.Medium}>
     <View style={styles.row}>
@@ -45,7 +45,7 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   const isTrainer = useAppSelector(User.isTrainer);
   const isClientSession = useAppSelector(User.isClientSession);
   const { appointmentType, attendents = [], attendentsCount, numberOfAttendeesOverride } = appointment;
-  // The dark screens already show the number of enrolled clients above the list.
+  // The dark screens already show the number of enrolled clients above the list, so this header leaves it out.
   const isOnDark = useContext(DarkGround);
   const isGroup = isInGroup(appointment);
   const attendance = {

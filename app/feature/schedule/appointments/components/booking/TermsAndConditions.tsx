@@ -10,7 +10,11 @@ const { clickAndConfirmTextPart1, clickAndConfirmTextPart2, termsAndConditionsPa
   strings.addMenu;
 const { agreement } = strings.appointmentStrings.bookNextAppointment;
 
-type Props = { terms: string /** True if shown on a white background. */; isBelowButton?: boolean };
+type Props = {
+  terms: string;
+  /** True if shown on a white background. */
+  isBelowButton?: boolean;
+};
 
 /** The terms that the member accepts by confirming the booking. */
 export const TermsAndConditions = ({ terms, isBelowButton = false }: Props) => {

@@ -7,8 +7,8 @@ export const buildTrainerKey = (externalApplicationID = '', appointmentTypeID = 
 type Chosen = AppointmentsState['associatedAppointmentReducer']['selectedTrainerForAppointment'];
 
 /**
- * Returns the trainer for the booking: the trainer selected before, or the only one. Two types can have the same key, so
- * ignores a selected trainer who doesn't offer this type.
+ * Returns the trainer whom the member selected before, or the only trainer. Two appointment types can have the same key, so a
+ * selected trainer who doesn't offer this type is ignored.
  */
 export const findTrainer = (
   { trainers }: Pick<AssociatedAppointment, 'trainers'>,

@@ -4,8 +4,8 @@ import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/
 import type { AssociatedAppointment, XolSelfBookRequest } from '@/feature/schedule/appointments/types';
 
 /**
- * Tells whether the member has to buy sessions before the booking. This is false for staff, who would pay with their own card,
- * and if the loaded offer may be outdated, because the member may have paid since. The server then reports missing sessions.
+ * Tells whether the member has to buy sessions before the booking. False for staff, who would pay with their own card. Also
+ * false if the loaded offer may be outdated: the member may have paid since, and the server reports missing sessions anyway.
  */
 export const useHasToBePaid = () => {
   const isMember = useAppSelector(User.isClient);
@@ -14,8 +14,8 @@ export const useHasToBePaid = () => {
 };
 
 /**
- * Opens the shop with the services that pay for the appointment. The shop books the appointment after the payment. Without a
- * trainer or a club, shows all services, and removes the filter of a previous booking.
+ * Opens the shop with the services that pay for the appointment. After the payment, the shop books the appointment. If the
+ * trainer or the club is unknown, shows all services.
  */
 export const sellInShop = (
   {

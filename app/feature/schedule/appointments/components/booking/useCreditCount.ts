@@ -6,8 +6,8 @@ import {
 } from '@/feature/purchases/sessionCredits/selectors';
 
 /**
- * Returns a function that tells how many sessions of a type the client can still book. The result is `undefined` until the
- * credits are loaded, because the client may have bought some since the last load.
+ * Returns a function that tells how many sessions of a type the client can still book. The result is `undefined` while the
+ * number is unknown, for example until the credits have been loaded.
  */
 export const useCreditCount = () => {
   const credits = useAppSelector(getSessionCredits);

@@ -51,15 +51,14 @@ const taken: (number | undefined)[] = [
 ];
 
 /**
- * Loads the free times when the screen opens, when the date changes and when the user returns to the app. Also loads them
- * again, and returns true, if a booking failed because the time is no longer free, or if it got no response. A booking from a
- * message on top of the screen clears the stored times, so they are loaded again when the screen is `inFront`.
+ * Loads the free times when the screen opens or comes to the front, at midnight, and when the user returns to the app. If a
+ * booking failed because the time is taken, or if it got no response, loads them again and returns true.
  */
 export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
   const today = useAppSelector(getToday);
   const isTaken = taken.includes(errorCode);
   const loadTimes = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the period in which clients may book starts today.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again at midnight, because clients can book from today on.
   useEffect(() => {
     if (!inFront) return;
     loadTimes();

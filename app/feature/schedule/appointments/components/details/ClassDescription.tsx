@@ -39,7 +39,7 @@ export const ClassDescription = ({ description }: { description?: string }) => {
         >
           <AnimatedLabel
             numberOfLines={isFolded ? LINES : undefined}
-            // This is the height of the whole text, which can be greater than that of the view around it.
+            // The reported height is that of the whole text, even if only its beginning is visible.
             onLayout={({ nativeEvent }) => nativeEvent.layout.height > ROOM + 1 && setLong(true)}
             style={[styles.text, allowTotalRedesign && styles.redesigned]}
           >

@@ -24,7 +24,7 @@ export const ClientActionButton = ({ appointment }: { appointment: Appointment }
 
   const drawButton = () => {
     if (isVideoCall(appointment)) return <JoinButton appointment={appointment} />;
-    // In the business's own appointments, trainers mark the attendance.
+    // Clients can check in only to a club's appointments. In the business's own appointments, trainers mark the attendance.
     if (!isClient || !isXolAppointment(appointment)) return null;
     if (isCheckedIn) {
       return (

@@ -53,7 +53,7 @@ export const ClubAppointment = ({ appointment }: { appointment: Appointment }) =
 );
 
 const styles = StyleSheet.create({
-  // The rows have their own horizontal padding.
+  // Removes the horizontal padding of the screen, because the rows have their own.
   clients: { marginTop: 24, marginHorizontal: -16 },
   changes: { gap: 12, marginTop: 24 },
 });

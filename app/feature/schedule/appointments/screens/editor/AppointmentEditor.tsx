@@ -70,8 +70,8 @@ type Props = {
   isPickingClients: boolean;
   setPickingClients: (isPicking: boolean) => void;
   /**
-   * Replaces the form while there are no types to choose from. Entries from before a kill of the app are kept until the user
-   * discards them.
+   * Shown instead of the form while there are no appointment types to choose from. Values that the trainer entered before the
+   * app was killed are kept until the trainer discards them.
    */
   children?: ReactNode;
 };
@@ -95,7 +95,8 @@ export const AppointmentEditor = ({
     record,
     keys: { clients: 'userID' },
     onSave: (edit) => {
-      // The trainer may have selected the clients for a type with more places, or other clients may have joined since.
+      // Check the number of clients again. The trainer may have selected them for a type with more places, or other clients may
+      // have joined since.
       if (edit.values.clients.length > Math.max(limit, record.clients.length))
         alert.show({ title: texts.tooManyClients, message: texts.fullText(limit) });
       else send(edit, isBusy);

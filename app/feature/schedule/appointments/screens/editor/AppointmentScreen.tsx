@@ -63,7 +63,7 @@ const NewAppointment = ({
   const title = appointmentStrings.editor.newTitle[getInternalEventCategory(eventCategory)];
 
   const load = () => dispatch(getAppointmentTypeList(0, undefined, { ignoreDeleted: true, eventCategory }));
-  // After a restart, the app can reopen this screen without the types.
+  // Load the appointment types if they are missing, because after a restart the app can reopen this screen without them.
   const loadIfAbsent = useEffectEvent(() => {
     if (!types.length && !isLoading) load();
   });
@@ -99,7 +99,7 @@ const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment:
   const resume = useEffectEvent(() => {
     if (isUnfinished) dispatch(setAppointmentScreenEditMode(appointment.id, true));
   });
-  // The screen opens in view mode the next time.
+  // End the edit mode when the screen closes, so that the appointment opens for reading the next time.
   const end = useEffectEvent(() => dispatch(setAppointmentScreenEditMode(appointment.id, false)));
   useEffect(() => {
     resume();

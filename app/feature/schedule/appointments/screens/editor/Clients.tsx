@@ -30,7 +30,8 @@ export const Clients = ({ clients, appointment, choose }: Props) => {
   const dispatch = useDispatch();
   const title = useAppSelector(Group.getClientTitle);
   const known = useClients(clients, appointment?.attendents);
-  // A client who was booked from their own calendar may not be in any loaded list.
+  // Find a client without a name, so that the name is loaded. Clients who were booked from their own calendar may not be in any
+  // loaded list.
   const nameless = known.find(({ userID, firstName, lastName }) => userID && !firstName && !lastName)?.userID;
   useEffect(() => {
     if (nameless) dispatch(getSelectedUserProfiles([nameless]));

@@ -13,7 +13,7 @@ import { ChoiceRow } from '@/ui/pickers/ChoiceRow';
 
 const { action, editor: texts } = strings.appointmentStrings;
 
-/** Every quarter of an hour up to four hours, and the current duration. */
+/** The usual durations, in minutes: every quarter of an hour up to four hours. */
 const quarters = Array.from({ length: 16 }, (_, index) => (index + 1) * 15);
 const getDurations = (duration: number) =>
   [...new Set([...quarters, duration])]

@@ -35,7 +35,10 @@ export const beginForm = ({ type, startTime, locationID = 0, clientID }: Beginni
   notes: '',
 });
 
-/** Keeps the appointment's own duration, which can differ from that of its type. */
+/**
+ * Converts an appointment into the values of the form. Uses the appointment's own duration, which can differ from that of its
+ * type.
+ */
 export const formOf = (appointment: Appointment): AppointmentForm => {
   const { startDate, endDate, locationID = null, notes = '', attendents = [] } = fieldsOf(appointment);
   return {
@@ -64,7 +67,7 @@ export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): Rep
   }
 };
 
-/** Moves a repeat to the new day of the appointment. Days that the trainer has selected stay. */
+/** Moves a repeat to the new day of the appointment. If the trainer has selected the days of the repeat, they stay. */
 export const moveRepeat = (repeat: RepeatOptionsRecord, from: string, to: string) =>
   isEqual(repeat, beginRepeat(repeat, from)) ? beginRepeat(repeat, to) : repeat;
 

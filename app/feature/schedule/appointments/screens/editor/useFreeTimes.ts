@@ -37,7 +37,7 @@ export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTi
   const isWanted = isConnected && trainerID === ownID && Boolean(typeID) && locationID !== undefined;
   const place = locationID ?? null;
   const day = getStartOfDayUTC(startTime);
-  // Closing the add menu clears the free times, sometimes after the form has opened. They are then loaded again.
+  // Closing the add menu clears the free times, sometimes after this form has opened. The form then loads them again.
   const isGone = useAppSelector((state) => !getQmAvailableTimes(trainerID, place, typeID)(state));
   const { timeslots } = useAppSelector(getQMAvailableTimesByLocalDate(trainerID, place, typeID, startTime));
 

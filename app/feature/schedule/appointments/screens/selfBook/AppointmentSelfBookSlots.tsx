@@ -92,7 +92,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
         disabled={!time || isLoading}
         hasFreeTimes={free.length > 0}
         isRescheduling={editAppointmentId !== undefined}
-        // An existing appointment is already paid for.
+        // To move an existing appointment, the client needs no credit, because it is already paid for.
         isWithoutCredit={!editAppointmentId && isPaidSession(type) && countCredits(appointmentId) === 0}
         onPress={confirm}
       />
@@ -109,7 +109,7 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
   const hasFailed = useAppSelector(({ appointments }) => Boolean(appointments.appointmentTypeReducer.error));
   const loadTypes = () => trainerID && dispatch(getAvailabilityAppointmentTypeList(trainerID));
 
-  // After a restart, the app can reopen this screen without the types.
+  // Load the appointment types if they are missing, because after a restart the app can reopen this screen without them.
   useEffect(() => {
     if (!isTypeKnown && trainerID) dispatch(getAvailabilityAppointmentTypeList(trainerID));
   }, [dispatch, isTypeKnown, trainerID]);

@@ -25,7 +25,7 @@ export const XolAppointmentShare = ({ route: { params } }: ScreenProps<'XolAppoi
   const types = appointments.flatMap((type): Shareable<ExternalAppointmentInfo>[] => {
     const { externalAppointmentTypeID, eventLevelID, eventLevelName, name, duration, isFree, isVideoCall } = type;
     const trainer = type.trainers.find(({ trainerID }) => trainerID === ownID);
-    // The sender doesn't offer this type.
+    // Leave out a type that the sender doesn't offer.
     if (!trainer) return [];
     return [
       {

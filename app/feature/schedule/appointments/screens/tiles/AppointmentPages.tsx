@@ -19,7 +19,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The first page shows the appointment and has no tiles. */
+/** The tiles of the first page. It has none, because it shows the appointment itself. */
 const first: Tile[] = [];
 
 /**
@@ -45,7 +45,7 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
   };
   return (
     <View style={styles.screen}>
-      {/* Pages with dots below them don't reach the system's buttons, so they leave no room for them. */}
+      {/* The dots below the pages already cover the space of the system's buttons, so the pages don't leave it free again. */}
       <Feet value={hasDots ? undefined : feet}>
         <HorizontalPager
           controlRef={pager}

@@ -46,7 +46,8 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
   const coming = offerings.filter(({ endDate }) => dayjs.utc(endDate).isAfter(dayjs()));
 
   const load = () => dispatch(fetchCarouselClassOffering(dataSet));
-  // The home screen may have loaded the classes already. If the business enables them while the home screen is open, it hasn't.
+  // Load the classes if the home screen hasn't done it. This happens if the business enables them while the home screen is
+  // open.
   const loadFirst = useEffectEvent(() => fetchStatus.status === Status.Loading && load());
   useEffect(() => void loadFirst(), []);
   return (

@@ -47,5 +47,5 @@ export const ClassOfferingDetailComponent = ({ offering }: { offering: ClassOffe
   );
 };
 
-// The sections have their own horizontal padding.
+// Removes the horizontal padding of the screen, because the sections have their own.
 const styles = StyleSheet.create({ sections: { marginTop: 16, marginHorizontal: -16 } });

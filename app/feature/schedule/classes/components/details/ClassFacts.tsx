@@ -18,8 +18,8 @@ import { H2, Sp } from '@/ui/text/Typography';
 type Props = {
   item: ClubClass;
   /**
-   * True on the dark background of the redesigned details. They have no separate sections for the instructor and the members,
-   * so these are listed here.
+   * True on the dark details screen of the redesigned app. It has no separate sections for the instructor and the members, so
+   * this component shows them.
    */
   isDark?: boolean;
 };

@@ -38,12 +38,14 @@ export const useOpenedClass = ({ actions, select }: Generation, opened: ScreenPa
 
   const { externalClassTypeID: type, ClassTypeImage, levelID = '', externalTrainerID = '' } = item ?? {};
   const hasImage = Boolean(ClassTypeImage);
-  // The store holds only one picture, and a screen above this one may have replaced it.
+  // Load the picture again when the screen comes to the front. The store has only one picture, and the screen of another class
+  // may have replaced it.
   useEffect(() => {
     if (!isFocused || !type || !hasImage) return;
     dispatch(actions.getBrandedImageByIDAction(userID, type, String(externalApplicationID)));
   }, [actions, dispatch, externalApplicationID, hasImage, isFocused, type, userID]);
-  // Only guests see an offer to join. Members get a message when they book.
+  // Find out whether the class has to be paid for, because guests then see an offer to join. Members get a message when they
+  // book.
   useEffect(() => {
     if (!isGuest || !type) return;
     const club = String(externalApplicationID);

@@ -23,7 +23,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 const texts = strings.findAClassReimagineTexts.filter;
 const { filterActions, filters, select } = redesigned;
 
-/** The filters of the redesigned app. Changes apply at once, and the list on the screen below reloads. */
+/** The filters of the redesigned app. Changes apply at once: the search screen behind this one reloads its list. */
 export const ClassFiltersReimagine = () => {
   const dispatch = useDispatch();
   const selected = useAppSelector(filters.getSelectedFilters);

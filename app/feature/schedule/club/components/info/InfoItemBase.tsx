@@ -8,7 +8,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { getButtonLinkTextColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
-  /** If it is missing, its space stays empty. */
+  /** Without an icon, its space stays empty. */
   icon?: IconDefinition;
   children: ReactNode;
 };

@@ -41,12 +41,12 @@ import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions'
 
 const { dialogs } = strings;
 
-/** The server's message says why it refuses a name. */
+/** Shows the server's message if there is one, because it says why a name is refused. */
 const showSaveError = (failure: unknown, onRead?: () => void) => [
   showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
 ];
 
-/** Only the newest load of an exercise counts. */
+/** Loads an exercise for the editor. A new load of the same exercise cancels a pending one. */
 const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getExercise),
@@ -69,7 +69,10 @@ const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
     ),
   );
 
-/** A response from before a change would undo it on screen. */
+/**
+ * Reloads an exercise without a loading indicator. A change by the user cancels the reload, because the response could contain
+ * the old values.
+ */
 const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
   actions.pipe(
     ofType(refreshExercise),
@@ -126,7 +129,7 @@ type Save = {
   data: Partial<Exercise>;
   saved$: Observable<unknown>;
   onRefused?: () => void;
-  /** How the form closes. */
+  /** Options that determine how the form closes. */
   way?: Parameters<typeof endForm>[2];
 };
 
@@ -135,12 +138,12 @@ const seeExercise = (state: RootState, id: number): SeenExercise | undefined => 
   return exercise.id === id && tags ? { description, tags, video: videoOf(exercise) } : undefined;
 };
 
-/** Saves an exercise. Its loading indicator stays until it has been loaded again. */
+/** Saves an exercise and reloads it. The loading indicator stays visible until the end of the reload. */
 const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHandle, services: Services) => {
   const isDone = showActivityIndicator(id, false);
   const end = endForm(
     services,
-    // The editor shows the saved values at once, so the reload is silent.
+    // Reload without a loading indicator, because the editor already shows the saved values.
     () => [updateExercise(id, data), currentExercise(getState()).id === id ? inPlace(getExercise(id)) : isDone],
     way,
   );

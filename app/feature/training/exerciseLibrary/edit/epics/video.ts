@@ -39,7 +39,8 @@ const finishEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(videoFinishUpload),
     filter(({ payload }) => currentExercise(getState()).id === payload.id),
-    // An upload ends without a press, and a loading indicator would cover the editor while the user is typing.
+    // Reload without a loading indicator. The upload ends at any time, and the indicator would cover the editor while the user
+    // is typing.
     map(({ payload }) => inPlace(getExercise(payload.id))),
   );
 

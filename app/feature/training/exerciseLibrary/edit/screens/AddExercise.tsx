@@ -54,7 +54,7 @@ export const AddExercise = () => {
   const { name, description, recordType, fileInfo } = exercise;
   const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
   const { entries, isSaving, press } = useStoredRecord('newExercise', name, exercise, (sent) =>
-    // The screen may have been opened with a new video. Keep it instead of the stored one.
+    // If the screen was opened with a new video, keep this video instead of the stored one.
     update({ ...sent, fileInfo: fileInfo ?? sent.fileInfo }),
   );
   useHeading(name);

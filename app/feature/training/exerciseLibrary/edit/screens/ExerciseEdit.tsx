@@ -43,10 +43,16 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const { options: texts } = strings.manageExercise;
-/** Milliseconds between two checks whether a video can be played, since the server's event may get lost. */
+/**
+ * How often to check whether the server has processed the video, in milliseconds. The server also sends an event, but it may
+ * get lost.
+ */
 const PAUSE = 5000;
 
-/** The exercise in the editor's slice, if it is this screen's. When the screen comes to the front, loads its exercise there. */
+/**
+ * Returns the exercise with this id from the editor's slice, which contains only one exercise. Loads it again if another screen
+ * has replaced it.
+ */
 const useExercise = (id: number, inProgress: boolean) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -55,7 +61,7 @@ const useExercise = (id: number, inProgress: boolean) => {
 
   const takeOver = useEffectEvent(() => {
     if (!isOwn) dispatch(inPlace(getExercise(id)));
-    // After a restart the stored exercise may be outdated.
+    // Reload the exercise, because the stored one may be outdated after a restart.
     else if (!inProgress) dispatch(refreshExercise(id));
   });
   useEffect(() => {
@@ -107,7 +113,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
       if (pickedType && pickedType !== recordType) save({ recordType: pickedType });
     },
   });
-  // A swipe would close the whole screen and lose the entries.
+  // While an editor is open, disable the swipe gesture. It would close the whole screen and lose the user's input.
   useNoSwipe(isOpen);
   const openTags = () => dispatch(openEditTags(id));
 
@@ -117,7 +123,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            // While an editor slides in, the back button would discard its entries.
+            // While an editor is open, disable the back button. It would close the whole screen and lose the user's input.
             headerLeft: <BackButton disabled={isOpen} />,
             headerRight: (
               <>

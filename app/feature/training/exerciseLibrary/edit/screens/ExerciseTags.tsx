@@ -64,7 +64,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const leaveForm = useUnsaved(() => isUnsaved, { entries });
   const cancel = () => leaveForm(leave);
   useWayOut(cancel, isUnsaved || open !== undefined);
-  // The screen closes after the server has confirmed.
+  // Saves the tags. The screen stays open until the server has confirmed.
   const save = () => {
     if (id === undefined || !isChanged) return leave();
     press(() => dispatch(saveExerciseTags(id, { seen: originalTags ?? noTags, edited: tags }, isZarvo)));

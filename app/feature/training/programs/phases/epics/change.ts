@@ -32,7 +32,10 @@ import type { SeenPhase } from '@/feature/training/programs/phases/service';
 const { dialogs, trainingPlanStrings: texts } = strings;
 
 type Creator = ((...args: any[]) => Action) & { type: string; match: (action: any) => boolean };
-/** Creates an epic that sends a change. Repeated presses send it only once, and it needs a connection. */
+/**
+ * Creates an epic that sends a change of a phase. Repeated presses send the change only once. Without a connection, nothing is
+ * sent.
+ */
 const changing =
   <Asked extends Creator>(
     creator: Asked,
@@ -51,11 +54,14 @@ const changing =
       ),
     );
 
-/** The phases from the sign-in don't include later changes, so use them only if no others are loaded. */
+/**
+ * Returns the phases of the client's own program. Uses those from the sign-in only if no others are loaded, because they don't
+ * include later changes.
+ */
 const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
 
-/** Finds a new phase after a lost response. Its name is unique within the program. */
+/** Finds a new phase on the server if the response was lost. The name of a phase is unique within the program. */
 const lookFor = (
   name: string,
   userID: number,

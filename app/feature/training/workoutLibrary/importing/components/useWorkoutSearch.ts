@@ -5,8 +5,8 @@ import { strings } from '@/core/strings/strings';
 import { clearSearchMasterWorkoutList, searchMasterWorkout } from '@/feature/training/workoutLibrary/importing/actions';
 
 /**
- * Searches both libraries while the trainer types. All screens share one place in the store for the results. So the hook
- * searches again when its screen comes back to the front.
+ * Searches both libraries while the trainer types. Searches again when the screen comes back to the front, because all screens
+ * store their results in the same place.
  */
 export const useWorkoutSearch = () => {
   const dispatch = useDispatch();

@@ -36,7 +36,8 @@ export const ImportMasterProgram = ({ route: { params } }: ScreenProps<'ImportMa
     setTyping(text.trim() !== '');
     dispatch(searchPrograms(text));
   };
-  // The programs of groups use the same place in the store for search results, so search again.
+  // Search again when this screen comes to the front, because the screen for the programs of groups stores its results in the
+  // same place.
   const searchAgain = useEffectEvent(() => search(phrase));
   useFocusEffect(useCallback(() => searchAgain(), []));
 

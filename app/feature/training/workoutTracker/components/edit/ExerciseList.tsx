@@ -56,7 +56,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   const firstRow = useRef<View>(null);
   useGuides(firstRow, workout.type !== WorkoutType.WorkoutInterval);
 
-  // Passed to the rows by context, because calculating it in each row would make typing slow.
+  // Calculate the age once and pass it to the rows by context. Calculating it in each row would make typing slow.
   const userAge = useAppSelector(User.age);
   const context = useMemo(
     () => ({ onTimerPress, onSubstitute, onInsertExercise, onSave, userAge }),
@@ -64,7 +64,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   );
   const rows = useMemo(() => {
     const all = createExerciseList(workout);
-    // The redesigned app shows the rest together with the sets.
+    // Leave out the rows for rests in the redesigned app, which shows the rest in the same row as the sets.
     return allowTotalRedesign ? all.filter(({ type }) => type !== 'inlineRest') : all;
   }, [workout, allowTotalRedesign]);
   const reach = useCallback(

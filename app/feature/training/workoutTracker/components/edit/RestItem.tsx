@@ -17,7 +17,7 @@ import Label from '@/ui/text/AnimatedLabel';
 type Props = {
   /** In seconds. */
   restTime?: number;
-  /** The number of its group, or 0. */
+  /** The number of the superset or circuit that contains the rest. 0 if there is none. */
   superSetID: number;
   /** True if the rest is between the sets of an exercise, or between the exercises of a group. */
   inline?: boolean;

@@ -14,7 +14,7 @@ export type EditListRow = {
   type: 'exercise' | 'inlineRest' | 'stat' | 'add_set' | 'itemEnd';
   workoutId: number;
   exerciseIndex: number;
-  /** The number of its group, or 0. */
+  /** The number of the superset or circuit that contains the exercise. 0 if there is none. */
   superSetID: number;
   supersetType: SupersetType;
   /** The number of sets of the exercise or its group. */

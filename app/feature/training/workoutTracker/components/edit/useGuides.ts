@@ -13,7 +13,7 @@ export const useGuides = (firstRow: RefObject<View | null>, hasMenu: boolean) =>
     measurePlace(firstRow.current, ({ x, y: top, width, height }) => {
       const y = top + height - ITEM_HEIGHT;
       const window = Dimensions.get('window');
-      // Long instructions can push the first exercise out of the screen. Then there is nothing to point at.
+      // Show no hints if long instructions push the first exercise out of the screen, because the hints point at it.
       if (!height || y + 2 * ITEM_HEIGHT > window.height) return;
       if (hasMenu) {
         const menu = { x: x + width - MENU_WIDTH, y, width: MENU_WIDTH, height: ITEM_HEIGHT };

@@ -55,7 +55,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
 
   const turn = () => {
     const change = () => dispatch((isOn ? disableAutoFill : enableAutoFill)({ workoutId }));
-    // Switching it on or off clears all inputs first.
+    // Ask before switching auto-fill on or off, because this clears all inputs.
     if (hasTyped) ask(isOn ? texts.turnOffAlert : texts.turnOnAlert, change);
     else change();
   };

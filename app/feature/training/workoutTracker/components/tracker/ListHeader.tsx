@@ -65,7 +65,7 @@ export const ListHeader = memo(function ListHeader({ trackMode, workout, message
 });
 
 const styles = StyleSheet.create({
-  /** Leaves room for the values of the watch, which float there. */
+  /** Leaves room for the watch's values, which float over the top of the list. */
   underWatch: { height: 72 },
   name: { padding: 16 },
   hint: { padding: 16, fontSize: 19, lineHeight: 26, textAlign: 'center', color: colorTable.colors.labelTextColor },

@@ -105,8 +105,8 @@ export const TrackerHeader = (props: Props) => {
             <TimerControl onStart={props.onStartTimer} onStop={props.onStopTimer} />
             {items}
             <PrimaryText
-              // The key makes "Done" and "Save" two separate buttons. Otherwise a press on "Done" could save, because the
-              // keyboard has already closed.
+              // The key makes "Done" and "Save" two separate buttons. Otherwise a second press on "Done", which closes the
+              // keyboard, could already press "Save".
               key={String(isKeyboardUp)}
               onPress={isKeyboardUp ? Keyboard.dismiss : props.onSave}
               testID={NAV_BAR.SAVE}

@@ -54,12 +54,16 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
   const canRemove = permissions.remove[mode].ENABLE;
   const canMove = permissions.move[mode].ENABLE;
 
-  /** Asks whether a change is only for this day or also for the plan. Asks only once for each edit. */
+  /**
+   * Asks whether a change applies only to this day or also to the training plan. Asks only once while the user edits the
+   * workout.
+   */
   const callWithEditCheck = (change: (isForPlan: boolean) => void) => {
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      // The answer is stored with the edit, because it applies to all of its changes. The builder saves its own changes.
+      // Remember the answer, because it applies to all later changes of this workout. The workout builder saves its own
+      // changes.
       if (isEditing) dispatch(setPlanChanging(workoutId, isForPlan));
       change(isForPlan);
     };
@@ -79,7 +83,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       dispatch(
         editWorkout({
           workoutId,
-          // The builder passes the user's input through without reading it.
+          // The builder doesn't read the user's input in the workout. It only returns it to the tracker.
           editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,
@@ -108,7 +112,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        // The duration of the workout would be lost, so ask first.
+        // Ask first, because the recorded duration of the workout would be lost.
         action: () => (workout?.workDuration ? showDiscardAlert(revert) : revert()),
         hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },

@@ -55,7 +55,7 @@ import { useUnsaved } from '@/ui/form/useUnsaved';
 
 type Tracked = {
   workoutId: number;
-  /** The loaded workout or, while the user enters results, its current edit. */
+  /** The loaded workout. While the user enters results, the edited version. */
   workout?: DailyWorkout;
   isEditing: boolean;
   messageID?: number | null;
@@ -63,13 +63,13 @@ type Tracked = {
   stopTimer: () => void;
 };
 
-/** Milliseconds between two updates of the stored time. After a crash, no more than this is missing in the workout's time. */
+/** How often to update the stored duration, in milliseconds. After a crash, no more than this is missing. */
 const NOTED_EACH = 60_000;
 
 const { WorkoutInterval, WorkoutVideo } = WorkoutType;
 const { dialogs, trackerStrings } = strings;
 
-/** If the workout was done before, the clock has no new times, so the old ones are kept. */
+/** Returns the times to save. If the stopwatch wasn't used, because the workout was done before, keeps the old times. */
 const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<WorkoutClock['data']>) =>
   taken.timestamp
     ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
@@ -107,8 +107,8 @@ export const useTracking = (tracked: Tracked) => {
     }),
   );
   /**
-   * An edit that couldn't be sent, or that the user left for hours. If the user later saves exactly this edit, the time since
-   * then doesn't count as training. After a return from the rating screen it counts, unless the rated workout couldn't be sent.
+   * The user's input of a workout whose save has failed, or that the user left for hours. If the user later saves the same
+   * input, the time since then doesn't count as training. If the user only returns from the rating screen, it does count.
    */
   const unsent = useRef(clock.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
@@ -121,8 +121,8 @@ export const useTracking = (tracked: Tracked) => {
     }, [getState, workoutId]),
   );
 
-  // If the user closed the app without saving, the training lasted until then. The training of an unsent workout has ended
-  // before.
+  // Correct the duration when the user returns to the workout. If they closed the app without saving, the training ended then.
+  // If a save had failed, the training had already ended before.
   useEffect(() => {
     if (!durationStarted) return;
     const readEdit = () => selectEditableWorkout(workoutId)(getState());
@@ -133,7 +133,7 @@ export const useTracking = (tracked: Tracked) => {
     };
     const note = () => !isUnsent() && clock.goOn();
     comeBack();
-    // An iPhone also reports a change when the user only looks at their notifications.
+    // True while the app is in the background. An iPhone also reports a change when the user only looks at their notifications.
     let isAway = false;
     const noting = setInterval(() => !isAway && note(), NOTED_EACH);
     const stopListening = appState.listen((state) => {
@@ -152,7 +152,7 @@ export const useTracking = (tracked: Tracked) => {
     dispatch(getPastStats(workoutId));
   });
   const end = useEffectEvent(() => {
-    // The user can leave the screen during an edit, and continue later.
+    // Keep the duration if the user leaves the screen without ending the edit, because they can continue later.
     if (selectEditableWorkout(workoutId)(getState())) return;
     AppleWatchModule.setWatchStats(workoutId);
     clock.clear();
@@ -184,11 +184,14 @@ export const useTracking = (tracked: Tracked) => {
       workoutDetailsStr: JSON.stringify(started),
       type: started.type,
     });
-    // The user may have given up the workout before the watch has responded.
+    // Ignore the watch's response if the user has already given up the workout.
     if (isWatched && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
   };
 
-  /** Stops the clock and returns its times. It only runs if the user has started the workout here. */
+  /**
+   * Stops the stopwatch and returns its times. The times stay the same if the stopwatch was never started, or if the user
+   * repeats a failed save.
+   */
   const stopClock = () => {
     const edited = selectEditableWorkout(workoutId)(getState());
     if (clock.data().timestamp && edited !== unsent.current) clock.stop();
@@ -196,7 +199,7 @@ export const useTracking = (tracked: Tracked) => {
     return clock.data();
   };
 
-  /** The edited workout, including the text in the focused field. */
+  /** Returns the edited workout. Includes the text of the focused input. */
   const readEdited = () => {
     Keyboard.dismiss();
     return getEditedWorkout(getState(), workoutId).at(0);
@@ -232,7 +235,10 @@ export const useTracking = (tracked: Tracked) => {
     onFinish: handOver,
   });
 
-  /** `isPlanChanging` also applies the exercises to the definition from which the workout was created. */
+  /**
+   * Saves the workout. With `isPlanChanging`, also applies the changed exercises to the workout's template in the training
+   * plan.
+   */
   const save = ({ isPlanChanging = false, isSkipped = false } = {}) => {
     stopTimer();
     const edited = readEdited();
@@ -245,7 +251,8 @@ export const useTracking = (tracked: Tracked) => {
     const { name, type, intervalProgress: progress } = edited;
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
     const afterSave = [
-      // If the first save couldn't be sent, this one repeats it. The watch has already added the workout to the health store.
+      // Add the workout to the phone's health store, unless the watch has already done this. The watch does it at the first
+      // attempt to save, even if that attempt fails.
       ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
         ? [storeWorkoutToHK(clock.forHealthStore(name))]
         : []),
@@ -307,7 +314,7 @@ export const useTracking = (tracked: Tracked) => {
     /** Lets the user enter or change the results of a finished workout. */
     enterStats(isNew: boolean) {
       if (!workout) return;
-      // A workout that was added as done has never been rated.
+      // Ask for a rating at the next save if the workout has none. This happens if it was added as done.
       if (isNew && getState().rpe[workoutId]?.value === undefined) dispatch(forceRpe(workoutId, true));
       openEdit(workout, 'strict');
     },

@@ -12,7 +12,7 @@ import {
   removedStats,
 } from '@/feature/training/workoutTracker/stats/actions';
 
-/** Only the last requested exercise counts, and leaving its screen cancels the load. */
+/** Loads a user's results for an exercise. A new request cancels a pending one, and so does leaving the exercise's screen. */
 export const getStatsEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getStats, removedStats),
