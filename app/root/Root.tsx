@@ -25,19 +25,19 @@ import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
 import { MissingScreen } from '@/ui/loading/MissingCode';
 
-/** In milliseconds. The time to render the first screen, in which the user hardly presses anything. */
+/** In milliseconds. After this time the first screen has been rendered, and work that it doesn't need can start. */
 const STILL = 300;
 
 const splashPictures = findSplashPictures();
 
-/** The menus above the screens depend on the screen in front. `memo` keeps the stack from rendering again with them. */
+/** The floating menus depend on the screen in front. `memo` prevents all screens from rendering again whenever the menus do. */
 const ScreensWithMenu = withAddButtonAndMenu(memo(RootStack));
 
 /** Signs in demo users. Only sandbox builds contain this code. */
 const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? require('@/root/demo')
   : undefined;
-/** Loaded only if the page's address requests the catalogue. */
+/** The catalogue of all components, for developers. Loaded only if the page's address requests it. */
 const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
   ? lazyScreen(() => import('@/root/catalogue/WholeCatalogue'), 'WholeCatalogue')
   : undefined;
@@ -60,7 +60,7 @@ export function Root() {
   }, []);
   return (
     <CrashBoundary>
-      {/* Mounted after the stored state has been restored, so that the first screen renders only once. */}
+      {/* Mount the app only after the stored state has been restored, so that the first screen renders only once. */}
       {isRestored && (
         <Providers>
           <AppPerformanceMetricsRoot dispatch={store.dispatch}>
@@ -81,7 +81,8 @@ const Later = ({ children }: { children: () => ReactNode }) =>
 function FirstScreen() {
   useEffect(() => {
     splashController.setAppReady();
-    // Android may have unmounted the app while its JavaScript kept running. The work after a start is done already then.
+    // Android may have unmounted the app while its JavaScript kept running. Then the work that follows a start must not be done
+    // again.
     if (store.getState().readiness.started) {
       activity.isLost = true;
       return lostPhoto.handleNewWindow();

@@ -50,8 +50,8 @@ const followSignIn = () => {
     if (user.token === token && user.userid === userid) return;
     ({ token, userid } = user);
     updateHeader();
-    // Persist after the other actions of the sign-in, which follow synchronously. Without them, a restart would find an
-    // incomplete session.
+    // Wait until the other actions of the sign-in have been dispatched, which happens synchronously. Otherwise the stored sign-in
+    // would be incomplete.
     queueMicrotask(persistor.flush);
   });
 };

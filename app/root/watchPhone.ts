@@ -18,7 +18,7 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 /** Handles events from outside the app: crashes, new versions, links, notifications, the background, and other browser tabs. */
 export const watchPhone = (isCatalogue: boolean) => {
-  // Not in development, where developers must see the error and keep the stored state.
+  // Don't handle errors in development: developers must see them, and the stored state must stay.
   if (!__DEV__) {
     installGlobalErrorHandler(
       appErrorHandler(store, persistor, {
@@ -28,7 +28,7 @@ export const watchPhone = (isCatalogue: boolean) => {
     );
   }
   keepUpToDate(store, persistor);
-  // Must come before the listener below, so that the actions after a return already use the new day.
+  // Update the current day before the next listener runs, so that the actions after a return to the app already use the new day.
   followDay(store);
   appState.listen((state) => {
     store.dispatch(appStateChanged(state));

@@ -3,7 +3,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** The first such weekday of the date's month. If the date is after the 7th, that of the next month. */
+/** The first given weekday of the date's month or, if the date is after the 7th, of the next month. */
 const getStandardDateForEveryFirstCase = (date: Dayjs, weekday: number) => {
   const first = date.startOf('month').add(date.date() <= 7 ? 0 : 1, 'month');
   return first.add((weekday - first.day() + 7) % 7, 'day');

@@ -23,7 +23,7 @@ export const DAY = {
 } as const;
 export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
 
-// Durations are in seconds. The functions return `empty` for a missing duration, which is 0 by default.
+// A duration in seconds. The functions below return `empty` if the duration is missing or 0.
 
 type Duration = number | null | undefined;
 const part =

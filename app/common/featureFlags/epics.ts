@@ -34,7 +34,7 @@ export const getFeatureFlagEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const clubMember = User.isXolClient(state);
       const locationID = User.getLocationFromProfile(state);
-      // A club member's flags depend on the club, which is unknown without a location.
+      // A club member's flags depend on the club. Without a location the club is unknown, so don't request the flags yet.
       if (clubMember && !locationID) return EMPTY;
       const club = clubMember && locationID ? extensionService.getJxUserClub$(locationID) : of(undefined);
       return from(club).pipe(

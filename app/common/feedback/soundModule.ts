@@ -12,7 +12,7 @@ export const MAX_CUE_VOLUME = system.isIOS ? 4 : 1;
 class CuePlayer {
   private volume = system.isIOS ? 2 : 1;
   private sound?: Sound;
-  /** The sound that was requested last, until the previous sound has stopped. */
+  /** The sound to play as soon as the previous sound has stopped. */
   private next?: Sound;
   private readonly listeners = new Set<(volume: number) => void>();
   private save?: ReturnType<typeof setTimeout>;
@@ -89,5 +89,5 @@ class CuePlayer {
   };
 }
 
-/** Import it only from code that is loaded with a screen that plays sounds. */
+/** Import it only from code that is loaded together with a screen that plays sounds, to keep the start of the app fast. */
 export const SoundModule = new CuePlayer();

@@ -10,7 +10,7 @@ const { macroColors } = colorTable;
 const { green2, lightBlue, lightGray, orange1, red } = colorTable.colors;
 
 export const colorCode = {
-  /** For a day without tracked food. */
+  /** The colour of a day without tracked food. */
   emptyData: lightGray,
   protein: macroColors.protein,
   carb: macroColors.carbs,

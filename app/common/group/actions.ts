@@ -1,11 +1,14 @@
 import type { GroupSettings } from '@/common/group/types';
 import { createAction } from '@/core/store/action';
 
-/** Replaces each given field completely. */
+/** Stores the business's settings. Each given field replaces the stored one completely. */
 export const groupSettingsDocument = createAction('GROUP_SETTINGS', (userid: number, settings: GroupSettings) => ({
   payload: { userid, settings },
 }));
-/** Merges the given settings deeply: a field that they lack keeps its value. */
+/**
+ * Merges the given settings into the stored ones. Fields that are missing in the given settings keep their values, also inside
+ * objects.
+ */
 export const updateGroupSettings = createAction('UPDATE_GROUP_SETTINGS', (userid: number, settings: GroupSettings) => ({
   payload: { userid, settings },
 }));

@@ -17,7 +17,10 @@ export class GroupService {
     return (await this.service.read<GroupList>({ url: groupPaths.getList, body: { email, qmAPIKey } })).data;
   }
 
-  /** The same, with `appCode` for an app under a business's own name: it finds only that business. */
+  /**
+   * Emits the businesses that have a user with this e-mail address. With the `appCode` of an app that is made for a single
+   * business, it finds only that business.
+   */
   getList$(email: string, appCode: string | null = null) {
     return this.service
       .read$<GroupList>({ url: groupPaths.getList, body: { email, appCode, qmAPIKey } })

@@ -36,7 +36,7 @@ export type GroupSettings = {
   groupName?: string;
   /** The business's name in web addresses, such as "northside". */
   subdomain?: string;
-  /** Missing means `Client`. */
+  /** What the business calls its customers. By default `Client`. */
   clientTitle?: ClientTitle;
   logoUrl?: string;
   hasLogo?: boolean;
@@ -51,10 +51,10 @@ export type GroupSettings = {
     trainingPlanVisibleDay?: number;
     selfBookingWindowMaxDays?: number;
     selfBookingWindowMinHours?: number;
-    /** Missing means `quillmoor`. */
+    /** The system that manages the appointments. By default `quillmoor`. */
     appointmentSource?: AppointmentSource;
   };
-  /** `autoArchiveClient`: archive clients when their last product ends. */
+  /** With `autoArchiveClient`, clients are archived when their last product ends. */
   payment?: { autoArchiveClient?: boolean };
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string; website?: string };
   welcomeVideo?: OwnVideo | null;
@@ -87,7 +87,7 @@ export type GroupSettings = {
     allowManageClientDisableFieldType?: string;
     /** The current user may add and change appointments: trainers their own ones, clients their own bookings. */
     allowManageAppointment?: boolean;
-    /** Off while the appointment source doesn't let other systems, such as this app, change its bookings. */
+    /** False while the system that manages the appointments doesn't let this app change its bookings. */
     allowManageAppointmentSource?: boolean;
     allowClientSelfBooking?: boolean;
     allowClientClassSelfBooking?: boolean;

@@ -50,7 +50,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   // Runs during the first render, so before the first screen is mounted.
   useState(() => keepClients(store));
 
-  // Screens that should open now wait for the next navigation container.
+  // After this container has been unmounted, actions that open a screen must wait for the next container.
   useEffect(() => () => void store.dispatch(appRouterGone()), [store]);
 
   const onReady = () => {

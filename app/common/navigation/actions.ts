@@ -49,21 +49,21 @@ export const resetTo = forScreen(
 );
 export const popToTop = createAction(`${NAVIGATION_PREFIX}POP_TO_TOP`);
 export const navigateBack = createAction(`${NAVIGATION_PREFIX}NAVIGATE_BACK`);
-/** Closes the screen with this key, also if others are open above it. Those stay open. */
+/** Closes the screen with this key. Screens that are open in front of it stay open. */
 export const closeScreen = createAction(`${NAVIGATION_PREFIX}CLOSE_SCREEN`, (key: string) => ({ payload: { key } }));
 /** Restores a navigation state that `getSnapshot` returned. */
 export const restoreTo = createAction(`${NAVIGATION_PREFIX}NAVIGATE_RESTORE`, (snapshot: NavigationSnapshot) => ({
   payload: snapshot,
 }));
-/** Closes all screens above the one with this name. Does nothing if that screen isn't open. */
+/** Goes back to the screen with this name, and closes all screens in front of it. Does nothing if that screen isn't open. */
 export const backTo = createAction(`${NAVIGATION_PREFIX}BACK_TO`, (name: RouteName) => ({ payload: { name } }));
-/** Removes all screens below the one in front. */
+/** Removes all screens behind the one in front, so that the user can't go back to them. */
 export const clearHistoryRoute = createAction(`${NAVIGATION_PREFIX}CLEAR_HISTORY_ROUTE`);
 /** Merges the params into those of every open screen with this name. */
 export const setParams = forScreen(
   createAction(NAV_TYPE_SET_PARAMS, (name: RouteName, params?: RouteParams) => ({ payload: { key: name, params } })),
 );
-/** Selects a tab of the main screen. Screens above it stay open. */
+/** Selects a tab of the main screen. Screens that are open in front of the main screen stay open. */
 export const setMainScreenTab = createAction(`${NAVIGATION_PREFIX}SET_MAIN_SCREEN_TAB`, (name: string) => ({
   payload: { name },
 }));
@@ -88,13 +88,13 @@ export const calendarActionsVisible = createAction('CALENDAR_ACTIONS_VISIBLE', (
 }));
 
 /**
- * Selects a tab of the client's main screen, also while a trainer works in a client's account. `closePopups` also closes the
- * screens above it.
+ * Selects a tab of the client's main screen, also while a trainer works in a client's account. `closePopups` also closes all
+ * screens in front of the main screen.
  */
 export const openTab = createAction('OPEN_TAB', (tabName: string, closePopups?: boolean) => ({
   payload: { tabName, closePopups },
 }));
-/** The same for a tab of the trainer's own main screen. */
+/** Selects a tab of the trainer's own main screen. `closePopups` also closes all screens in front of the main screen. */
 export const openTabTrainer = createAction('OPEN_TAB_TRAINER', (tabName: string, closePopups?: boolean) => ({
   payload: { tabName, closePopups },
 }));

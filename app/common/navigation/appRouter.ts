@@ -41,8 +41,8 @@ const keyFor = (name: string, { routes }: State) =>
   routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
 
 /**
- * Closes all screens above `index`, except those with unsaved changes. The action may come from a late response, and the user
- * may have started to fill in a form since.
+ * Closes all screens in front of the one at `index`, except those with unsaved changes. The action may come from a late response,
+ * and the user may have started to fill in a form since.
  */
 const closeOver = (state: State, index: number): State => {
   const { routes } = state;
@@ -102,7 +102,7 @@ const replaceFocused = (state: State, { name, params, key }: ReturnType<typeof r
 const returnTo = (state: State, name: string): State => {
   // If the screen is open several times, take the uppermost.
   let index = state.routes.findLastIndex((route) => route.name === name);
-  // Features name one main screen, but which one is open depends on the current user.
+  // There are several main screens, and only the one for the current user is open. So accept the name of any main screen.
   if (index < 0 && isMainTabName(name)) index = state.routes.findIndex((route) => isMainTabName(route.name));
   return index < 0 || index === state.index ? state : closeOver(state, index);
 };

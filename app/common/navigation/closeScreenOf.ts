@@ -6,9 +6,9 @@ import type { Services } from '@/core/store/state';
 type Needed = Pick<Services, 'NavigationService'>;
 
 /**
- * Returns the actions that close a screen after the server's response. `isMeant` finds the screen by its params. If the screen
- * is still in front, returns `lead`, which can open another screen instead of going back. Otherwise closes only this screen,
- * and not those that the user has opened above it.
+ * Returns the actions that close a screen after the server's response. `isMeant` finds the screen by its params. If the screen is
+ * still in front, returns `lead`, which can open another screen instead of going back. Otherwise closes only this screen, and not
+ * those that the user has opened in front of it.
  */
 export const closeScreenWhere = (
   isMeant: (params: any) => boolean,
@@ -22,6 +22,6 @@ export const closeScreenWhere = (
   return covered ? [closeScreen(covered.key)] : [];
 };
 
-/** The same for the screen of one item. A new item has no id yet. */
+/** Returns the actions that close the screen of this item after the server's response. A new item has no id yet. */
 export const closeScreenOf = (id: number | string | undefined, names: RouteName[], services: Needed) =>
   closeScreenWhere((params) => String(params?.id) === String(id), names, services);

@@ -10,7 +10,10 @@ export const OPEN_CLIENT_FILTER = 'OPEN_CLIENT_FILTER';
 export const SHOW_HEADER_ICON = 'SHOW_HEADER_ICON';
 export const HIDE_HEADER_ICON = 'HIDE_HEADER_ICON';
 
-/** Events between the header's buttons and the screens below it. Only current listeners receive an event. */
+/**
+ * Events between the buttons in the header and the screen that is shown under the header. Only current listeners receive an
+ * event.
+ */
 export const headerEvents = new EventEmitter<Record<string, (data?: object) => void>>();
 
 export const moveToToday = () => headerEvents.emit(MOVE_TO_TODAY, {});

@@ -5,7 +5,7 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
-/** For each open screen's key, the client context when the screen opened. `undefined` stands for the selected user. */
+/** For each open screen's key, the client whose item was open when the screen opened. `undefined` stands for the selected user. */
 let clients = new Map<string, number | undefined>();
 let readState = (): RootState | undefined => undefined;
 
@@ -33,9 +33,9 @@ let follow = (_state: NavigationState) => {};
 export const followClient = (state: NavigationState) => follow(state);
 
 /**
- * Keeps the current client in step with the screen in front. Screens of different clients can lie above each other, for example
- * after a press on a notification. Going back to a screen selects its client again: the `clientID` in its params or, without
- * one, the client who was selected when the screen opened.
+ * Makes the client of the screen in front the current client. Screens of different clients can be open at the same time, for
+ * example after a press on a notification. Going back to a screen selects its client again: the `clientID` in its params or,
+ * without one, the client who was selected when the screen opened.
  */
 export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
   clients = new Map();
@@ -48,7 +48,7 @@ export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
     front = key;
     const isNew = !clients.has(key);
     const current = getState().clientContext.clientID;
-    // Screens that were restored below this one belong to the same client, except for the main screen.
+    // Screens that were restored behind this one belong to the same client, except for the main screen.
     const begin = (route: (typeof routes)[number]) =>
       route.key !== key && isMainTabName(route.name) ? undefined : current;
     clients = new Map(

@@ -82,7 +82,7 @@ export const lazyScreen = <Name extends string>(
 };
 
 /**
- * The same for a component that appears by itself. If its code is gone from the server, the component stays hidden, and the
- * page isn't reloaded.
+ * Like `lazyScreen`, for a component that the user hasn't asked for. If the server no longer has its code, the component stays
+ * hidden. The page isn't reloaded to get a newer version, as it is for a screen.
  */
 export const lazyOrnament: typeof lazyScreen = (load, name) => lazyScreen(load, name, fetchCode);

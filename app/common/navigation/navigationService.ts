@@ -63,7 +63,7 @@ export const selectors = {
   },
   getSnapshot: rootState,
 
-  /** The selected tab of the main screen, also while other screens are open above it. */
+  /** The selected tab of the main screen, also while other screens are in front of the main screen. */
   mainTabsFocusedName: () => {
     const main = rootState()?.routes.findLast(({ name }) => isMainTabName(name));
     return main && getFocusedRouteNameFromRoute(main);
@@ -90,7 +90,7 @@ export const selectors = {
       if (screen === 'TrainerMain' && tab === 'Appts') return allowAppointmentAction;
       return !(isLiteApp && selectors.isScreenInRoutes('Main')());
     },
-  /** Only coached clients can write to a trainer. */
+  /** The button for messages to the trainer. Only coached clients can write to a trainer. */
   talkingHeadVisible:
     (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) =>
     (names = namesInFront()) =>
@@ -100,8 +100,8 @@ export const selectors = {
     (names = namesInFront()) =>
       isAmong(names, shownOn),
   /**
-   * The drawer switches between the trainer's and the client's account. On screens above the main one, the same swipe goes
-   * back.
+   * True if a swipe opens the drawer, which switches between the trainer's and the client's account. Only on the main screen,
+   * since on all other screens the same swipe goes back.
    */
   addMenuEnableDraweMenu: (addButtonVisible: boolean, isTrainer: boolean, cachedUserId: number | undefined) => () =>
     addButtonVisible && isTrainer && cachedUserId !== undefined && isMainTabName(focusedRoute()?.name ?? ''),

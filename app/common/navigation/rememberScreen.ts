@@ -17,9 +17,9 @@ export const rememberScreen = (
 };
 
 /**
- * For a response that opens a screen. Ignores the response if the user has gone on to another screen. Completes when the screen
- * that sent the request is closed, so that a new request can start at once. If no screen was open yet, during the start of the
- * app, the response is always used.
+ * An operator for a request whose response opens a screen. Ignores the response if the user has gone on to another screen.
+ * Completes when the screen that sent the request is closed, so that a new request can start at once. If no screen was open yet,
+ * during the start of the app, the response is always used.
  */
 export const untilScreenLeft = (services: Pick<Services, 'NavigationService'>) => {
   const { currentScreenKey } = services.NavigationService.selectors;
@@ -32,7 +32,10 @@ export const untilScreenLeft = (services: Pick<Services, 'NavigationService'>) =
     );
 };
 
-/** For a request that can fail. If the user has left the screen by then, the error message names its `subject`. */
+/**
+ * An operator for a request that can fail. If the user has left the screen by then, the error message begins with `subject`,
+ * which says what the request was for.
+ */
 export const addSubjectOnceLeft = (subject: string | undefined, services: Pick<Services, 'NavigationService'>) => {
   const isThere = rememberScreen(services);
   return <Answer>(answer$: Observable<Answer>) =>

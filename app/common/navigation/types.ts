@@ -17,7 +17,7 @@ export type TransitionType = (typeof TRANSITION_TYPES)[keyof typeof TRANSITION_T
 export type Transition = {
   /** By default the screen slides in from the side. */
   type?: TransitionType;
-  /** True if the screen is a dialog: the screen below stays visible. */
+  /** True if the screen is a dialog: the screen behind it stays visible. */
   modal?: boolean;
   /** The user can't close the screen with a swipe. */
   disableGesture?: boolean;
@@ -69,7 +69,7 @@ export type MainTab =
 /** The state of the root stack and all navigators inside it at one moment. */
 export type NavigationSnapshot = NavigationState;
 
-/** Whether the main screen's header shows the calendar's actions. No screen of this app dispatches `calendarActionsVisible`. */
+/** `calendarActions` is true if the main screen's header shows the calendar's buttons. No screen of this app changes it. */
 export type NavBarState = { calendarActions: boolean };
 
 declare module '@/core/store/state' {

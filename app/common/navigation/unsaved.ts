@@ -13,7 +13,7 @@ export type UnsavedForm = {
   entries?: string;
   /** The key of the form's screen. */
   screen?: string;
-  /** True if the form is above all screens, such as in a dialog. It would cover any screen that opens. */
+  /** True if the form is in front of all screens, such as in a dialog. It would cover any screen that opens. */
   isOverScreens: boolean;
   isUnsaved: () => boolean;
   /** Asks the user whether the entries may be discarded. Calls `goOn` if so. */
@@ -27,7 +27,7 @@ const forms = new Set<UnsavedForm>();
 /** Registers a form. Returns a function that removes it. */
 export const addForm = (form: UnsavedForm) => {
   const state = selectors.getSnapshot();
-  // A form above all screens belongs to the screen in front.
+  // Treat a form that isn't inside a screen, such as in a dialog, as a form of the current screen.
   const known = { ...form, screen: form.screen ?? state?.routes[state.index].key };
   forms.add(known);
   return () => void forms.delete(known);
@@ -68,8 +68,8 @@ export const findUnsaved = (feature: string) =>
   );
 
 /**
- * Leaves a form, after asking about unsaved changes. Waits for a press on "Save" that came before, which may have closed the
- * form.
+ * Leaves a form, after asking about unsaved changes. If the user has just pressed "Save", waits until the form has handled that,
+ * because the form may close by itself.
  */
 export const leaveForm = (id: object, goOn: () => void) =>
   afterField(() => {
@@ -101,5 +101,5 @@ export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => tru
     afterField(() => leave([]));
   });
 
-/** True for a form that closes together with the screens above the main one. */
+/** True for a form that closes when all screens in front of the main screen are closed. */
 export const isOverMain = (form: UnsavedForm) => !isMainTabName(routeOf(form)?.name ?? '');

@@ -25,7 +25,10 @@ export const getTagsByDietaryPreference = (preferences: Preferences) => [
 export const getMixedExcludeByDietaryPreference = (own: readonly Exclude[], preferences: Preferences) => [
   ...new Set([...own, ...getExcludeByDietaryPreference(preferences)]),
 ];
-/** The ingredients in such a list that the user chose. The others can't be deselected as long as the preferences stay. */
+/**
+ * Returns the excluded ingredients that the user chose. Those that a dietary preference excludes can't be deselected as long as
+ * the preference is selected.
+ */
 export const getOwnExclude = (mixed: readonly Exclude[], preferences: Preferences) => {
   const locked = getExcludeByDietaryPreference(preferences);
   return mixed.filter((one) => !locked.includes(one));

@@ -43,7 +43,7 @@ export const calculateFoodsSummaryAndMacroSplit = (foods: readonly MealFoodEntry
   };
 };
 
-/** The same for one serving of a recipe. */
+/** The nutrients and the share of each macro for one serving of a recipe. */
 export const calculateMealMacrosPerServing = (foods: readonly MealFoodEntry[], servings: number) => {
   const share = (value: number) => value / (servings || 1);
   return calculateFoodsSummaryAndMacroSplit(
@@ -57,7 +57,7 @@ export const calculateMealMacrosPerServing = (foods: readonly MealFoodEntry[], s
   );
 };
 
-/** The maximum for one meal. A higher value is almost certainly a typing error in an amount. */
+/** The maximum calories of one meal. A higher value is almost certainly a typing error in an amount. */
 export const MAX_CALORIES_PER_MEAL = 10_000;
 
 /** True if a meal, or `multiplier` servings of a recipe, has more calories than allowed. */

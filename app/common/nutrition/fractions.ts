@@ -18,7 +18,7 @@ export const fractionDecimalPairsPicker = [
   { decimal: 0.75, numerator: 3, denominator: 4, label: '¾' },
   { decimal: 0.875, numerator: 7, denominator: 8, label: '⅞' },
 ] as const;
-/** The same with 1, so that an amount just below a whole number is rounded up. */
+/** The fractions to which an amount is rounded. Includes 1, so that an amount just below a whole number is rounded up. */
 export const fractionDecimalPairs = [
   ...fractionDecimalPairsPicker,
   { decimal: 1, numerator: 1, denominator: 1, label: '1' },

@@ -7,8 +7,9 @@ type NutritionGoalDataType = (typeof NutritionGoalDataTypes)[keyof typeof Nutrit
 /** `progress` is how far the bar is filled, from 0 to 1. For a target of 0, it is the eaten amount instead. */
 export type NutrientGoalProgress = { goal: number; progress: number; type: NutritionGoalDataType };
 
-// Multiply before dividing, so that whole numbers have no rounding errors.
+// The highest amount within the allowed deviation. Multiplies before dividing, so that whole numbers have no rounding errors.
 export const getUpperValueDeviation = (target: number, percent: number) => Math.ceil((target * (100 + percent)) / 100);
+/** The lowest amount within the allowed deviation. */
 export const getLowerValueDeviation = (target: number, percent: number) => Math.floor((target * (100 - percent)) / 100);
 
 /** True if the amount differs from its target by no more than the allowed percentage. */

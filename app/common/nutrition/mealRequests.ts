@@ -33,7 +33,7 @@ export const getMealToTrackObject = (
   multiplier,
 });
 
-/** The selected meal templates that are loaded, as meals to log for one time of day. */
+/** Converts the selected meal templates to meals that are logged for one time of day. Leaves out templates that aren't loaded. */
 export const getMealsToTrack = (
   selected: readonly SelectedMeal[],
   templates: Readonly<Record<number, object | undefined>>,

@@ -1,6 +1,9 @@
 import type { MealFilters } from '@/common/nutrition/mealFilters';
 
-/** In a file of its own: reducers need it when the app starts, and importing the options as well would slow down the start. */
+/**
+ * No selected filters. This constant has a file of its own, because reducers need it when the app starts. Importing the filters'
+ * options as well would slow down the start.
+ */
 export const noFilters: MealFilters = {
   mealTypes: [],
   prepTime: null,

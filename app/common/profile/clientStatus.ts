@@ -15,7 +15,10 @@ export const statusTitle: Record<Exclude<Status, 'active'>, string> = {
   deactivated: strings.clientFilter.deactivatedClients,
 };
 
-/** Whether a trainer and a client can write to each other. Clients who can't sign in and basic members exchange no messages. */
+/**
+ * Returns "twoWay" if a trainer and a client can write to each other, otherwise "oneWay", or "noMsg" if they can't exchange
+ * messages. This applies to basic members and to clients who can't sign in.
+ */
 export const getMessageStatusType = (enableSignin = false, enableMessage = false, isBasicRole = false) => {
   if (!enableSignin || isBasicRole) return 'noMsg';
   return enableMessage ? 'twoWay' : 'oneWay';

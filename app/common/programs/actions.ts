@@ -13,7 +13,7 @@ export const getDailyWorkoutList = createAction(
   'GET_DAILY_WORKOUT_LIST',
   (planID: number | null, workoutID: number) => ({ payload: { planID, workoutID } }),
 );
-/** Reloads the first page of a phase's workouts. Without a `planID`, that of the selected phase. */
+/** Reloads the first page of a phase's workouts. Without a `planID`, reloads those of the selected phase. */
 export const fetchTrainingPlanWorkouts = createAction(
   'FETCH_TRAINING_PLAN_WORKOUTS',
   (planID?: number, fetchCount: number = FetchCount.Initial) => ({ payload: { planID, fetchCount } }),
@@ -44,14 +44,14 @@ const createFlatAction = <Type extends string, Args extends unknown[], Fields ex
 
 /**
  * Saves the changes that the user has made to the phase as it was in `seen`. Changes that others have made since then are kept.
- * `pushBackFlag` moves the following phases back, to make room.
+ * `pushBackFlag` moves the following phases to later dates, to make room.
  */
 export const savePlan = createFlatAction(
   'SAVE_PLAN',
   (plan: TrainingPlanPhase, pushBackFlag: boolean, seen: TrainingPlanPhase) => ({ plan, pushBackFlag, seen }),
 );
 export const addPlan = createFlatAction('ADD_PLAN', (plan: Omit<TrainingPlanPhase, 'id'>) => ({ plan }));
-/** `moveUp` moves the following phases forward, to close the gap. */
+/** Deletes a phase. `moveUp` moves the following phases to earlier dates, to close the gap. */
 export const deletePlan = createFlatAction(
   'DELETE_PLAN',
   (planId: number, moveUp: boolean, nextPlanId: number | null) => ({ planId, moveUp, nextPlanId }),

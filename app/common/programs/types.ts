@@ -3,15 +3,15 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 /** How many of a phase's workouts are requested: for the first page, which is persisted, and for each further page. */
 export const FetchCount = { Initial: 20, Additional: 20 } as const;
 
-/** Whether a program is the client's main one or an additional one. */
+/** The types of a client's programs: the main one, or an additional one. */
 export const SubscribeType = { Core: 'core', Addon: 'addon' } as const;
 export type SubscribeType = (typeof SubscribeType)[keyof typeof SubscribeType];
 
-/** Whether a program has phases, or workouts that clients can do at any time. */
+/** The types of programs: with phases, or with workouts that clients can do at any time. */
 export const DurationType = { Phased: 'phased', OnDemand: 'onDemand' } as const;
 export type DurationType = (typeof DurationType)[keyof typeof DurationType];
 
-/** Whether a phase is for training or a break. */
+/** The types of phases: for training, or for a break. */
 export const PlanType = { Regular: 'regular', TimeOff: 'timeOff' } as const;
 export type PlanType = (typeof PlanType)[keyof typeof PlanType];
 
@@ -24,7 +24,7 @@ export const PlanDurationType = {
 } as const;
 export type PlanDurationType = (typeof PlanDurationType)[keyof typeof PlanDurationType];
 
-/** Whether a phase has dates or never ends. */
+/** The types of a phase's schedule: with dates, or without an end. */
 export const PlanScheduleType = { Schedule: 0, Ongoing: 1 } as const;
 export type PlanScheduleType = (typeof PlanScheduleType)[keyof typeof PlanScheduleType];
 

@@ -234,7 +234,7 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
   return { ...common, ...slices } as RootState;
 }
 
-/** The same state while the trainer works in a client's account. */
+/** Returns the given state as it is while the trainer works in this client's account. */
 export const inSessionOf = (state: RootState, clientKey: PersonKey): RootState => {
   const { profile, settings }: Person = people[clientKey];
   return {

@@ -149,7 +149,10 @@ export const defaultThemeDataOld = createDefaultTheme(
   },
 );
 
-/** For businesses with a bar colour of their own: the top bar and the filter badge on a dark and on a light colour. */
+/**
+ * The colours of the top bar and the filter badge for businesses with a bar colour of their own. "Dark" and "Light" describe that
+ * bar colour.
+ */
 export const brandedParts: {
   appBarDark: AppBar;
   appBarLight: AppBar;

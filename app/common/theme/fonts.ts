@@ -4,11 +4,11 @@ import { useAppSelector } from '@/core/store/select';
 import type { FontFace } from '@/platform/fonts/fonts';
 
 export const FONT_FAMILIES = {
-  /** For the texts of the classic look. */
+  /** The fonts for texts in the classic look. */
   primary: { regular: 'BrandonText-Regular', medium: 'BrandonText-Medium', bold: 'BrandonText-Bold' },
-  /** For large numbers. */
+  /** The fonts for large numbers. */
   numeric: { regular: 'Akrobat-Regular', semiBold: 'Akrobat-SemiBold', bold: 'Akrobat-Bold' },
-  /** For the texts of the redesigned look. */
+  /** The fonts for texts in the redesigned look. */
   mulish: { regular: 'Mulish-Regular', medium: 'Mulish-Medium', bold: 'Mulish-Bold', black: 'Mulish-Black' },
 } as const satisfies Record<string, Record<string, FontFace>>;
 
@@ -18,7 +18,7 @@ export type FontWeightTypes = (typeof FontWeightTypes)[keyof typeof FontWeightTy
 const { primary, mulish } = FONT_FAMILIES;
 type Faces = Record<string, FontFace>;
 
-/** For both looks, since the classic family has no italic font. */
+/** The italic font of both looks, since the classic family has none. */
 const italic: FontFace = 'Mulish-Italic';
 
 /** The fonts by weight, and by the name of the fallback weight. The classic family has no black font. */

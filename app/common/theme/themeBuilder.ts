@@ -49,7 +49,10 @@ export const themeBuilder = () =>
     },
   );
 
-/** The same for an app for one business. Its own theme is used instead of the business's settings in the store. */
+/**
+ * Creates a function that builds the theme in an app for one business. It uses the app's own theme instead of the business's
+ * settings in the store.
+ */
 export const themeBuilderPelk = () =>
   createDeepEqualSelector(
     [

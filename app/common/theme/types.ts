@@ -28,7 +28,7 @@ export type AppBar = {
   title: Colored;
   subTitle: Colored;
   backgroundColor: string;
-  /** Replaces the title, in apps for single businesses. */
+  /** The logo that replaces the title in apps for single businesses. */
   logo?: ImageSourcePropType;
 };
 

@@ -14,7 +14,7 @@ const shareUnits: Epic = (actions, { getState }, { Units, RequestService, Shared
     ignoreElements(),
   );
 
-/** After a sign-out the units are unknown until the next user's settings have been loaded. */
+/** Removes the units from all requests after a sign-out, because they are unknown until the next user's settings have been loaded. */
 const forgetUnits: Epic = (actions, _store, { RequestService }) =>
   actions.pipe(
     ofType(clearData),

@@ -7,7 +7,7 @@ export const METRIC_UNITS = {
   unitWeight: 'kg',
   unitDistance: 'km',
   unitBodystats: 'cm',
-  /** For rowing and swimming. */
+  /** The unit of distances in rowing and swimming. */
   unitBaseDistance: 'm',
 } as const;
 export const IMPERIAL_UNITS = {
@@ -18,7 +18,7 @@ export const IMPERIAL_UNITS = {
 } as const;
 export const DEFAULT_UNITS: UnitsRecord = { unitWeight: 'lbs', unitDistance: 'miles', unitBodystats: 'inches' };
 
-/** For skinfolds, which are measured with a caliper. */
+/** The unit of skinfolds, which are measured with a caliper. */
 export const unitCaliper = 'mm';
 export const HEALTH_DATA_UNIT = {
   step: 'steps',

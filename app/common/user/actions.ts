@@ -34,7 +34,10 @@ export const storeUserPermission = createAction(
   'STORE_USER_PERMISSION',
   (permission: { id: number; data: UserPermission }) => ({ payload: permission }),
 );
-/** Without a consultation, removes the stored answers, since they may be outdated. */
+/**
+ * Stores a client's answers to the consultation form. Without `consultation`, removes the stored answers, since they may be
+ * outdated.
+ */
 export const storeUserConsulation = createAction(
   'STORE_USER_CONSULATION',
   (userID: number, consultation?: Consultation) => ({ payload: { userID, consultation } }),
@@ -54,15 +57,18 @@ export const userSettingsDocumentInprogress = createAction('USER_SETTINGS_INPROG
   payload: { inProgress },
 }));
 
-/** Replaces each given field completely. Does nothing if the profile is `null`. */
+/** Stores a user's profile. Each given field replaces the stored one completely. Does nothing if the profile is `null`. */
 export const userProfileAction = createAction('USER_PROFILE', (userid: number, profile: UserProfile | null) => ({
   payload: { userid, profile },
 }));
-/** Replaces each given field completely. */
+/** Updates a user's profile. Each given field replaces the stored one completely. */
 export const userProfileAssign = createAction('USER_PROFILE_ASSIGN', (userid: number, profile: UserProfile) => ({
   payload: { userid, profile },
 }));
-/** Merges the given profile deeply: a field that it lacks keeps its value. */
+/**
+ * Merges the given profile into the stored one. Fields that are missing in the given profile keep their values, also inside
+ * objects.
+ */
 export const userProfileUpdate = createAction('USER_PROFILE_UPDATE', (userid: number, profile: UserProfile) => ({
   payload: { userid, profile },
 }));

@@ -19,7 +19,7 @@ export const id = (state: RootState, own = false): number =>
 
 /** True for staff of any role. */
 export const isTrainer = (state: RootState) => state.user.accounttype === userTypes.trainer;
-/** True also for members and guests of a club. */
+/** True for clients, which includes the members and guests of a club. */
 export const isClient = (state: RootState) => state.user.accounttype === userTypes.client;
 
 export const profile = (state: RootState, userID = id(state)): UserProfile => state.userProfile[userID] ?? EMPTY;

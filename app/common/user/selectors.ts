@@ -41,7 +41,7 @@ const EMPTY: UserSettings = Object.freeze({});
 // Ids, session and token
 
 export const groupID = (state: RootState) => state.user.groupID ?? 0;
-/** Also false if the device has lost the token: the user must then sign in again. */
+/** True if a user is signed in. False if the device has lost the user's token, because the user must sign in again then. */
 export const isSignedIn = (state: RootState) => Boolean(state.user.userid && state.user.token);
 export const token = (state: RootState) => state.user.token;
 export const accessToken = (state: RootState) => state.user.token?.access_token;

@@ -154,7 +154,7 @@ export class UserService {
       .set$({
         url: userPaths.setTag,
         record: records.user(userID),
-        // If the response contains no tags, that doesn't mean that there are none.
+        // A response without tags doesn't mean that the user has none. So use the tags from before the edit.
         read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? edit.seen)),
         edit,
         texts: [],

@@ -142,7 +142,7 @@ export type UserProfile = {
   /** True for staff at the front desk. They have tabs for that work, and the permissions of their role. */
   isFrontdesk?: boolean;
   status?: 'active' | 'pending' | 'deactivated';
-  /** Only for a guest of a club. */
+  /** The remaining days and visits of a club's guest. Missing for all other users. */
   prospect?: Prospect | null;
   /** The member's number for the club's scanners. */
   barcode?: string;
@@ -184,7 +184,7 @@ export type UserProfile = {
   referralCode?: string;
   referredBy?: { name?: string };
   referredClients?: unknown;
-  /** Missing means "ml". */
+  /** The unit of amounts of water. By default "ml". */
   waterUnit?: string;
   nutritionTrackingPerference?: string;
   /** When the app stored the profile, in milliseconds. All other fields come from the server. */

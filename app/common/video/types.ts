@@ -40,6 +40,6 @@ export type VideoFile = LocalFile & {
 export type OwnVideo = Pick<VideoMedia, 'status' | 'videoUrl'> & {
   id?: number;
   thumbnailUrls?: VideoUrls | null;
-  /** The same as `type` of other videos. */
+  /** Where the video is stored. Other videos have this value in `type`. */
   storageType?: string;
 };

@@ -3,7 +3,7 @@ import { createChannel } from '@/core/channel/createChannel';
 import type { WatchMessageType } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** In milliseconds. The watch doesn't say which workout a press is for. After this time it may be another one. */
+/** In milliseconds. The watch doesn't say which workout a press belongs to. An older press may belong to another workout. */
 const FRESH = 60_000;
 
 const presses = createChannel<{ type: WatchMessageType; at: number }>();
@@ -19,9 +19,9 @@ export const hearPresses = () => {
 let isFirst = true;
 
 /**
- * Calls `press` for each press on the watch. For the first workout after the start of the app, this includes presses of the
- * last minute: the workout may have been restored, and they were for it. For a later workout, earlier presses were for the one
- * before.
+ * Calls `press` for each press on the watch. For the first workout after the start of the app, this includes presses of the last
+ * minute: the workout may have been running before the restart, and the presses belong to it. For later workouts, earlier presses
+ * are ignored, because they belong to the previous workout.
  */
 export const followPresses = (press: (type: WatchMessageType) => void) => {
   const since = Date.now() - (isFirst ? FRESH : 0);

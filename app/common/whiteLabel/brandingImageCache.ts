@@ -16,7 +16,7 @@ export const createBrandingImageCache = (imageCache: ImageCache) => ({
       imageCache.invalidate({ uri: BRANDING_ASSETS.TALL_LOGO, path: TALL_LOGO_PATH }),
       imageCache.invalidate({ uri: BRANDING_ASSETS.SPLASH, path: SPLASH_PATH }),
     ]),
-  /** Returns whether the tall logo exists, then whether the splash image does. */
+  /** Resolves with two booleans: whether the tall logo exists, and whether the splash image exists. */
   doSplashImagesExist: () => Promise.all([imageCache.exists(TALL_LOGO_PATH), imageCache.exists(SPLASH_PATH)]),
 });
 

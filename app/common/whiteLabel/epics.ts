@@ -43,7 +43,10 @@ export const updateBrandingAssetsEpic: Epic = (
       if (!WhiteLabel.isPublished(state)) return dropSplash.pipe(catchFailure());
 
       const assetsVersion = Group.assetsVersion(state) ?? null;
-      /** An image with a fixed path has the same key in all versions. */
+      /**
+       * Downloads an image into the image cache. An image with a fixed path has the same key in all versions, so the old version
+       * must be deleted first.
+       */
       const fetchPicture = (name: BrandingAssetName, id?: number, path?: string) => {
         if (!id) return EMPTY;
         const key = path ? name : WhiteLabel.getBrandingKey(name, id, assetsVersion);

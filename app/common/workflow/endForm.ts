@@ -18,9 +18,12 @@ type Way<Value> = {
   isSaved?: (value: Value) => boolean;
   /** The actions that close the form if it is still in front. By default the user goes back. */
   lead?: () => Action[];
-  /** The screen on which the user chose this form. It closes with the form if the user has opened another screen above them. */
+  /**
+   * The screen on which the user chose this form. If the user has opened another screen in front of the form, both this screen
+   * and the form close.
+   */
   chosenOn?: RouteName;
-  /** The actions that end a form on a screen that must stay open. */
+  /** The actions that end the form if its screen must stay open. */
   close?: () => Action[];
 };
 
@@ -65,7 +68,7 @@ export const endForm = <Value>(
     if (screen !== undefined && close) return [forget, ...close()];
     // Delete the entries after closing the screen: the next form may open before the transition has ended.
     if (isThere) return [...lead(), forget];
-    // The screen where the form was chosen may now be open for another client or item.
+    // The screen where the form was chosen may now be open for another client or item. Then it must stay open.
     const isOver = ({ key, params }: (typeof routes)[number]) =>
       key === screen || (key === choice?.key && params === choice.params);
     const covered = routes.slice(0, -1).filter(isOver);

@@ -35,7 +35,7 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowClear, ({ byKey, route }, { payload: { key } }) => {
       delete byKey[key];
-      // New entries in this form haven't failed yet.
+      // The form has no entries any more, so forget that rendering has failed with the old ones.
       remove(route.failed ?? [], key);
     })
     .addCase(workflowRoute, ({ route }, { payload: { key, routeState } }) => {

@@ -1,7 +1,7 @@
 import type { NavigationSnapshot } from '@/common/navigation/types';
 import type { ClientContextState, SessionState } from '@/feature/people/clients/types/session';
 
-/** The open screens, with the session and the client context at that time. */
+/** The open screens, with the client in whose account the trainer worked and the client whose item was open at that time. */
 export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clientContext?: ClientContextState };
 
 /**

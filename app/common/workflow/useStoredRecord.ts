@@ -19,7 +19,7 @@ export const useStoredRecord = <Stored>(
   const [{ sent }, hold, entries] = useWorkflow<{ sent?: Stored }>(feature, id, nothing);
   const [isSaving, press] = useSaving(entries);
   // The params also change if the same item is opened again while its form is open. The record in the store has been replaced
-  // then.
+  // then, so the copy must be brought back again.
   const opening = useContext(NavigationRouteContext)?.params;
   const resume = useEffectEvent(() => {
     releaseEntries(entries);
@@ -27,8 +27,8 @@ export const useStoredRecord = <Stored>(
   });
   const follow = useEffectEvent(() => {
     if (isSaving && sent === undefined) hold({ sent: record });
-    // After a failed save in front of the user, the copy is no longer needed: further changes are made in the store. Keep it if
-    // the form is closing and waits to be opened again.
+    // Delete the copy after a failed save if the form is still open, because the user continues to edit the record in the store.
+    // Keep the copy if the form is closing, for the next time it is opened.
     if (!isSaving && sent !== undefined && !isKept(entries)) hold({ sent: undefined });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: must run each time the form is opened

@@ -8,8 +8,8 @@ import { whenClosed } from '@/common/workflow/whenClosed';
 export const useWorkflowRoute = (key?: string) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
-  // After a restart the screens below are restored too, and may mount later than the one in front. So only store the screen if
-  // it is in front.
+  // After a restart, the screens behind the one in front are restored, too, and may mount later. So only store this screen if it
+  // is in front.
   const begin = useEffectEvent((name: string) => {
     if (navigation?.isFocused() ?? true) dispatch(updateWorkflowRoute(name));
     return whenClosed(() => void dispatch(clearWorkflowRoute(name)), navigation);

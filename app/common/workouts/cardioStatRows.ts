@@ -30,7 +30,7 @@ const distance: Builder = (stats, units) => {
   return { title: texts.distance, value: `${roundToHundredths(shown)} ${unitDistance}` };
 };
 
-/** Not for rowing and swimming, where only the pace is used. */
+/** The average speed. `undefined` for rowing and swimming, where only the pace is used. */
 const avgSpeed: Builder = (stats, { unitDistance }) => {
   if (!stats.time || !stats.distance || isRowingOrSwimming(stats.exerciseID)) return undefined;
   const speed = cutToHundredths((stats.distance * HOUR) / stats.time);

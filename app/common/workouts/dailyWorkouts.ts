@@ -18,11 +18,11 @@ export const currentWorkoutMode = ({ status }: WithStatus, mode: TrackerMode): W
   return mode === trackerMode.TRACKER_MODE_EDIT ? WORKOUT_MODE.TRACKING : WORKOUT_MODE.SCHEDULED;
 };
 
-/** Only a completed workout can be reset to scheduled. */
+/** True if the workout can be reset to scheduled. Only completed workouts can. */
 export const canRevertToScheduled = (workout: WithStatus) =>
   currentWorkoutMode(workout, trackerMode.TRACKER_MODE_PREVIEW) === WORKOUT_MODE.COMPLETE;
 
-/** True if the workout was made from a definition, which can be changed together with it. */
+/** True if the workout was made from a definition (a workout template). The definition can be changed together with the workout. */
 export const hasDefinition = ({ workoutID }: Pick<DailyWorkout, 'workoutID'>) => workoutID > 0;
 
 const dayNames = new Map([

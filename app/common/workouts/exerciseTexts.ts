@@ -43,5 +43,5 @@ const buildSummary =
 
 /** An exercise in one line, such as "3 sets x 12 reps". For rows that show the interval time elsewhere. */
 export const targetWithDurationText = buildSummary(false);
-/** The same with the interval time: "45s x Left side". */
+/** An exercise in one line, with its interval time: "45s x Left side". */
 export const workoutExerciseDetailsText = buildSummary(true);

@@ -11,7 +11,7 @@ import { strings } from '@/core/strings/strings';
 
 const texts = strings.workoutControls;
 
-/** For a circuit workout without a number of rounds. */
+/** The number of rounds of a circuit workout that doesn't define one. */
 export const DEFAULT_ROUNDS = 3;
 
 /** True if the exercises are done in rounds. In an interval workout this applies to all groups. */

@@ -4,13 +4,13 @@ import type { DailyWorkout, WorkoutMode } from '@/common/workouts/types';
 import type { RootState } from '@/core/store/state';
 
 type Permission = {
-  /** Allowed without a question. The change applies to this day only. */
+  /** True if the user may do this without being asked what to change. The change applies to this day only. */
   ENABLE: boolean;
 };
 type EditPermission = Permission & {
-  /** If `ENABLE` is false, the user is asked what to change. This allows changing this day only. */
+  /** If `ENABLE` is false, the user is asked what to change. True if the user can choose to change this day only. */
   CURRENT_DAY_MODE: boolean;
-  /** This allows changing the training plan as well. */
+  /** True if the user can choose to change the training plan as well. */
   TRAINING_PLAN_MODE: boolean;
 };
 
@@ -28,7 +28,8 @@ const NOTHING: EditPermission = { ENABLE: false, CURRENT_DAY_MODE: false, TRAINI
 const getEdit = (isTrainer: boolean, fromMasterProgram: boolean, createdByTrainer: boolean) => {
   // A master program is used by many clients, so it can't be changed from a single client's calendar.
   if (isTrainer && !fromMasterProgram) return { SCHEDULED: ASK, TRACKING: ASK, COMPLETE: DAY_ALONE };
-  // Clients can always change the results of a workout that they are doing or have done.
+  // Clients can't edit a scheduled workout that a trainer has added from a program. But they can always change the results of a
+  // workout that they are doing or have done.
   const isFixed = !isTrainer && fromMasterProgram && createdByTrainer;
   return { SCHEDULED: isFixed ? NOTHING : DAY_ALONE, TRACKING: DAY_ALONE, COMPLETE: DAY_ALONE };
 };

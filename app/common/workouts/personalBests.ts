@@ -37,7 +37,7 @@ type ShortUnits = Pick<Record<keyof UnitsRecord, string>, 'unitWeight' | 'unitDi
 type Builder<Item = PersonalBestItem> = (
   bestStats: BestStats,
   units: ShortUnits,
-  /** Only return a value that improves an earlier personal best. */
+  /** If true, returns nothing unless the value improves an earlier personal best. */
   withImprove: boolean,
   recordType: RecordType,
   exerciseID: number,
@@ -153,7 +153,7 @@ const buildMaxLoad: BuilderFactory =
     return maxLoad && !withImprove ? { attribute, value: roundToHundredths(maxLoad), unit: unitWeight } : undefined;
   };
 
-/** Not for rowing and swimming, where only the pace is used. */
+/** The highest speed. `undefined` for rowing and swimming, where only the pace is used. */
 const buildMaxSpeed: BuilderFactory = (labels) => {
   const build = buildBest('maxSpeed', 'maxSpeedIncrease', speed)(labels);
   return (...best) => (isRowingOrSwimming(best[4]) ? undefined : build(...best));
@@ -227,7 +227,7 @@ export const personalBestBuilders = {
 /** The possible personal bests for each record type. */
 type BuilderSet<Item> = { [Type in RecordType]?: BuilderFactory<Item>[] };
 
-/** For the details of an exercise: all of its personal bests. */
+/** All personal bests of an exercise, for the screen with its details. */
 export const detailsBuilders: BuilderSet<PersonalBestItem | CompoundBestItem> = {
   strength: [
     buildMaxWeight,
@@ -245,7 +245,7 @@ export const detailsBuilders: BuilderSet<PersonalBestItem | CompoundBestItem> = 
   cardio: [buildMaxDistance, buildMaxTime, buildMaxSpeed, buildPace],
 };
 
-/** For the summary of a workout: the personal bests that it can have improved. */
+/** The personal bests that a workout can improve, for the summary of the workout. */
 export const summaryBuilders: BuilderSet<PersonalBestItem> = {
   strength: [buildOneRepMax, buildThreeRepMax, buildFiveRepMax, buildTenRepMax, buildMaxWeight, buildMaxLoad],
   endurance: [buildMaxReps],

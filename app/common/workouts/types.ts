@@ -176,7 +176,7 @@ export type WorkoutExercise<Value = number> = {
   def: ExerciseDef;
   /** The exercise's id within a daily workout. 0 or missing until it has been saved. */
   dailyExerciseID?: number;
-  /** One entry for each set or round. In definitions, the entries have no values. */
+  /** One entry for each set or round. In workout templates, the entries have no values. */
   stats?: WorkoutSetStat<Value>[];
 };
 
@@ -192,7 +192,7 @@ export type Workout<Value = number> = {
   name: string;
   type: WorkoutType;
   instructions?: string;
-  /** Only for a circuit workout. */
+  /** The number of rounds of a circuit workout. Missing in other workouts. */
   rounds?: number;
   /** In seconds, estimated by the server. Not used for interval workouts and videos, whose duration is known. */
   duration?: number;
@@ -201,7 +201,7 @@ export type Workout<Value = number> = {
   createdBy?: { id: number; firstName?: string; lastName?: string };
 };
 
-/** A workout in a library or a training plan. */
+/** A workout template in a library or a training plan. */
 export type WorkoutDef = Workout & {
   id: number;
   /** The user who owns the library or training plan. */
@@ -238,7 +238,7 @@ export type WorkoutStatus = (typeof workoutStatus)[keyof typeof workoutStatus];
 export type DailyWorkout<Value = number> = Workout<Value> & {
   /** 0 makes the server create a new workout. */
   id: number;
-  /** The id of the workout's definition. 0 or less if the workout was created for this day only. */
+  /** The id of the template from which the workout was made. 0 or less if the workout was created for this day only. */
   workoutID: number;
   /** The client's user id. */
   userID: number;
@@ -268,7 +268,7 @@ export type DailyWorkout<Value = number> = Workout<Value> & {
   tags?: string[];
 };
 
-/** Whether a daily workout is being viewed, or its results are being recorded. */
+/** The modes of a daily workout's screen: the user records results, or only views the workout. */
 export const trackerMode = { TRACKER_MODE_EDIT: 'edit', TRACKER_MODE_PREVIEW: 'preview' } as const;
 export type TrackerMode = (typeof trackerMode)[keyof typeof trackerMode];
 

@@ -5,24 +5,28 @@ import type { WatchWorkoutStart } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
 type Options = {
-  /** Gets the times to store after each change. */
+  /** Called after each change with the times to store. */
   onChange: (times: DurationSnapshot) => void;
-  /** The stored times of a workout that the app's end has interrupted. */
+  /** The stored times of a workout that was interrupted because the app ended. */
   stored?: DurationSnapshot;
-  /** The interrupted workout was paused, or counts as paused since the app ended. */
+  /** True if the interrupted workout was paused, or if the time since the app ended counts as a pause. */
   isPaused?: boolean;
 };
 
 export type WorkoutClock = ReturnType<typeof workoutClock>;
 
 /**
- * Times a workout while it is done, keeps the user's watch in step, and returns what the phone's health store needs at the end. Pauses
- * don't count as work. `seconds` is always the position that the workout's own display shows: the watch shows the same.
+ * Measures the active time of a workout without pauses, sends the workout's state to the user's watch, and returns the data for
+ * the phone's health store. `seconds` is always the position in the workout that the phone shows, so that the watch shows the
+ * same.
  */
 export const workoutClock = ({ onChange, stored, isPaused = false }: Options) => {
   const duration = durationModule(onChange, stored);
   const getTimestamp = () => duration.data().timestamp;
-  /** Resolves with whether the watch follows the workout. It can take seconds, so the workout may be over by then. */
+  /**
+   * Resolves with true if the watch follows the workout. The response of the watch can take seconds, so the workout may be over
+   * by then.
+   */
   const startWatch = (workout: Omit<WatchWorkoutStart, 'timestamp'>) =>
     WatchBridge.sendStart({ ...workout, timestamp: getTimestamp() }).then(
       ({ isSuccess }) => isSuccess,
@@ -41,21 +45,24 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
       isPaused = true;
       WatchBridge.sendPause(getTimestamp(), seconds);
     },
-    /** Without `seconds` only the time goes on, and the watch isn't told. */
+    /** Continues after a pause. Without `seconds`, the watch isn't informed. */
     resume(seconds?: number) {
       duration.resume();
       isPaused = false;
       if (seconds !== undefined) WatchBridge.sendResume(getTimestamp(), seconds);
     },
-    /** Stores the time worked so far, so that the time after a kill of the app doesn't count. */
+    /** Stores the active time so far. If the app is killed afterwards, the time until its next start doesn't count. */
     save() {
       if (!isPaused) duration.pause();
     },
-    /** The workout's position has changed other than by the time. */
+    /**
+     * Sends the watch a new position in the workout. Call it if the position has changed for another reason than the passing
+     * time.
+     */
     moveTo: (seconds: number) => WatchBridge.sendTimeSync(getTimestamp(), seconds),
-    /** `at` is the time of an end that the phone has slept through. */
+    /** Ends the workout. Pass `at` if the workout ended earlier, while the phone was asleep. */
     stop(at?: number) {
-      // Otherwise the pause before the end would count as work.
+      // Otherwise the pause before the end would count as active time.
       if (isPaused) duration.resume();
       isPaused = false;
       duration.stop(at);
@@ -67,7 +74,10 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
       WatchBridge.sendDiscard(getTimestamp(), seconds);
       AppleWatchModule.setWatchStats(id);
     },
-    /** The workout for the phone's health store. Only for a workout that the watch hasn't followed: the watch saves it there itself. */
+    /**
+     * The workout's data for the phone's health store. Use it only if the watch hasn't followed the workout: otherwise the watch
+     * saves the workout there itself.
+     */
     forHealthStore: (activityTitle: string, activityType: number = HKWorkoutActivityTypes.crossTraining) => ({
       activityType,
       activityTitle,

@@ -66,7 +66,7 @@ export const getDuration = ({ type, duration, media, exercises }: Timed) => {
     : strings.workoutControls.estimated(formatTime(duration, true));
 };
 
-/** The same for a workout in the list of a training plan, whose `exercises` are plain definitions. */
+/** The duration of a workout in the list of a training plan, as text. Its `exercises` have no results. */
 export const getWorkoutPlanDuration = ({
   exercises,
   ...workout

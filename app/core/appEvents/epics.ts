@@ -12,8 +12,8 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Creates an epic that keeps wrapped actions until `isOpen` returns true. The kept actions survive a restart of the epics.
- * After a restart the condition is checked at once, since its events aren't dispatched again.
+ * Creates an epic that holds back wrapped actions until `isOpen` returns true. If the epics restart after an error, it checks
+ * `isOpen` at once, because the actions that report the change aren't dispatched again.
  */
 const createGate = (
   wrapper: typeof waitForRehydrate | typeof waitForRehydratedState,
@@ -32,7 +32,7 @@ const createGate = (
   };
 };
 
-/** Keeps only the last action of each type: only one thread can be opened, and only one device registered. */
+/** Keeps only the last action of each type. Of several threads to open, for example, only the last one is opened. */
 export const waitRehydrate = createGate(waitForRehydrate, isReady, (held, next) => [
   ...held.filter(({ type }) => type !== next.type),
   next,

@@ -35,7 +35,7 @@ import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/featur
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { untilDrawn } from '@/platform/performance/untilDrawn';
 
-// Changes of the app's state
+// The app starts, or moves between the foreground and the background
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
@@ -52,7 +52,7 @@ export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
   zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
     mergeMap(() => {
       const user = User.isSignedIn(getState()) && User.id(getState(), true);
-      // The phone may have started the app only to handle a notification.
+      // The phone may have started the app in the background, only to handle a notification. Then nothing is loaded yet.
       const isInBackground = user && AppState.currentAppState() === 'background';
       return inTurn(async () => {
         const payload = await restartPayload.read();
@@ -92,7 +92,7 @@ export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
     ),
   );
 
-// The actions that follow
+// What the app reloads after its start or a return to the foreground
 
 const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) => [
   wsCheck(),
@@ -119,7 +119,7 @@ const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
         getGroupSettings(),
         getUserProfiles([userid]),
         ...refreshAll(action),
-        // A watch may deliver the data of earlier days late, and an iPhone doesn't report that.
+        // Reads the health data again: a watch may deliver older data late, and an iPhone doesn't report that to the app.
         startHKSync({ source: 'dashboardRefresh' }),
       ];
     }),
@@ -139,7 +139,7 @@ export const AppToBackgroundEpic: Epic = (actions) =>
     mergeMap(() => [webSocketDisconnect(), sessionCheckOut()]),
   );
 
-// Sessions
+// Sessions: periods in which the user uses the app without a long break
 
 export const sessionCheckInEpic: Epic = (
   actions,

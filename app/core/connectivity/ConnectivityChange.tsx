@@ -15,8 +15,8 @@ export function ConnectivityChange() {
     });
     return () => {
       stop();
-      // Without a listener the app doesn't learn when the connection returns, so count as connected. A reply from a
-      // notification, for example, must still be sent.
+      // From now on no listener reports when the connection returns, so treat the phone as connected. Otherwise a reply from a
+      // notification, for example, wouldn't be sent.
       reception.cutOffAt = 0;
     };
   }, [dispatch]);

@@ -1,6 +1,6 @@
 /**
- * Whether the device is connected, as reported by the system. Counts as connected until the first report, so that the app
- * doesn't look offline at the start.
+ * `connectivityInfo` is true if the system reports a connection. Until the first report the device counts as connected, so that
+ * the app doesn't look offline at the start.
  */
 export type ConnectivityState = { connectivityInfo?: boolean };
 

@@ -5,7 +5,10 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
-/** Reports to the offline queue whether the download succeeded. No screen of this app starts one: the queue may have stored ones. */
+/**
+ * Reports to the offline queue whether the download succeeded. This version of the app adds no downloads to the queue, but the
+ * queue may contain stored ones.
+ */
 const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
   file$.pipe(
     catchFailure({ ok: false }),

@@ -31,7 +31,7 @@ export class FileService {
     );
   }
 
-  /** A temporary address of a stored file. With `size`, that of a smaller copy of an image. */
+  /** Requests a temporary address of a stored file. With `size`, it leads to a smaller copy of an image. */
   getUrl$(id: number, size?: number) {
     return this.requestService
       .read$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
@@ -73,7 +73,7 @@ export class FileService {
     );
   }
 
-  /** The same without the progress. */
+  /** Downloads a file to a local path. Emits only the response, not the progress. */
   downloadS3File$(path: string, url: string) {
     return this.downloadFile$(path, url).pipe(filter((event) => 'respInfo' in event));
   }
@@ -105,7 +105,7 @@ export class FileService {
     );
   }
 
-  /** The same for several clients. Each of them gets a message of their own. */
+  /** Sends the uploaded voice message to several clients. Each of them gets a message of their own. */
   finishVoiceMessageMassUpload(
     upload: { threadID?: number; fileID: number; primaryRecipientID: number; secondaryRecipientIDs: number[] },
     look: Lookup<unknown, number>,

@@ -35,9 +35,10 @@ const isOneOf =
   (link: string): link is Link =>
     (links as readonly string[]).includes(link);
 
-/* `isExternalLink` takes the whole link. The other functions take the `base` that `splitLink` returns. */
+/* These functions take the `base` of a link, which `splitLink` returns. */
 export const isClientLink = isOneOf(clientLinks);
 export const isTrainerLink = isOneOf(trainerLinks);
+/** Unlike the other functions, this one takes the whole link. */
 export const isExternalLink = isOneOf(externalLinks);
 export const isPartnersLink = isOneOf(['quillmoor://perkville']);
 export const isProspectSignUpLink = isOneOf(['quillmoor://prospect_sign_up']);

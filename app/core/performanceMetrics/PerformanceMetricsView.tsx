@@ -3,7 +3,7 @@ import type { PerformanceMetricDestination } from '@/core/performanceMetrics/typ
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
 type Props = PropsWithChildren<{
-  /** Only the value of the first render is used. */
+  /** The measured screen. Only the value of the first render is used. */
   componentName: PerformanceMetricDestination;
   passName?: string;
   /** The id from `useResetFlow`. */

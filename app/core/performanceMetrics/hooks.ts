@@ -9,7 +9,10 @@ const start = ({ source, uiEvent }: Start) => renderProfiler.start(source, uiEve
 /** Returns the function that starts a measurement. Call it on a press, before opening the measured screen. */
 export const useStartPerformanceMetric = () => start;
 
-/** For a measured screen that stays open while the user changes its content. Pass the id to its `PerformanceMetricsView`. */
+/**
+ * Returns `resetFlow`, which starts a new measurement when the user changes the content of an open screen. Pass the id to the
+ * screen's `PerformanceMetricsView`.
+ */
 export const useResetFlow = () => {
   const componentInstanceId = useId();
   const resetFlow: ResetFlow = useCallback(
@@ -19,7 +22,7 @@ export const useResetFlow = () => {
   return { resetFlow, componentInstanceId };
 };
 
-/** The same for a screen whose content can also change because of an action elsewhere. */
+/** Like `useResetFlow`, but code outside of the screen can also start the measurement, with `resetFlowForDestination`. */
 export const usePerformanceMetricsFlow = (destination: PerformanceMetricDestination) => {
   const flow = useResetFlow();
   const { resetFlow } = flow;

@@ -10,7 +10,7 @@ export type ResetFlow = (flow: Flow) => void;
 
 const listeners = new Map<PerformanceMetricDestination, Set<ResetFlow>>();
 
-/** Registers an open screen, to measure it when an action elsewhere changes its content. */
+/** Registers the `resetFlow` of an open screen, so that code outside of the screen can start a new measurement. */
 export const addResetFlowListener = (destination: PerformanceMetricDestination, resetFlow: ResetFlow) => {
   const registered = listeners.get(destination) ?? new Set();
   listeners.set(destination, registered.add(resetFlow));

@@ -57,8 +57,8 @@ const requestMultiple = async (names: PermissionName[], callback: (statuses: Sta
 };
 
 /**
- * Returns the permission's status, and asks the user if that is still possible. Android doesn't say whether it is: a permission
- * that was granted only once is reported as blocked, so the app must ask to find out.
+ * Returns the permission's status. First asks the user for the permission if the system may still show its dialog. Android also
+ * reports a permission as blocked if it was granted only once, so there the app must ask to find out.
  */
 const decide = async ({ check, request }: Permission) => {
   const status = await check();
@@ -88,7 +88,7 @@ const request = async (
   if (status === RESULTS.LIMITED) return openSettings(name);
   if (status === RESULTS.UNAVAILABLE) return;
   if (status === RESULTS.BLOCKED) {
-    // On an iPhone this means that the user has just denied it in the system's dialog.
+    // The user has just denied the permission in the iPhone's dialog, so don't ask them to change the settings.
     if (wasAsked && system.isIOS) return;
     if (offerSettings) openSettings(name);
   }

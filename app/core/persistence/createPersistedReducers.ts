@@ -29,8 +29,8 @@ export const createClearReducer =
     reducer(clearData.match(action) ? undefined : state, action);
 
 /**
- * Wraps a reducer to restore its slice. Actions that arrive before the stored slice are applied again on top of it, so that
- * neither is lost.
+ * Wraps a reducer to restore its slice. Actions that were dispatched before that are applied again to the restored slice, so that
+ * their changes aren't lost.
  */
 const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer<any, any> => {
   let early: Action[] = [];
@@ -40,7 +40,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
       if (!isRestored) early.push(action);
       return reducer(state, action);
     }
-    // This slice is restored later.
+    // This action restores other slices.
     if (!(key in action.payload)) return state;
     const missed = early;
     early = [];

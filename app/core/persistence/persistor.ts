@@ -15,13 +15,16 @@ const LEGACY_ENTRY = `${PREFIX}root`;
 export type Persistor = {
   /** Restores the slices that the first screen needs. From then on changes are written. */
   restore: () => Promise<void>;
-  /** Restores the 'late' copies: after the first screen is shown, or before it if the app reopens on the last screen. */
+  /**
+   * Restores the slices whose `copy` is 'late'. Called after the first screen is shown, or before it if the app reopens on the
+   * last screen.
+   */
   restoreRest: () => Promise<void>;
-  /** Writes all changes at once. Resolves with whether everything that the server doesn't have is stored. */
+  /** Writes all changes without delay. Resolves with true if all data that exists only on the device is stored. */
   flush: () => Promise<boolean>;
   /**
-   * Removes the stored user at a sign-out. The store is cleared a moment later, and a kill of the app before that is written would
-   * otherwise restore the user's data.
+   * Removes the stored user at a sign-out. Otherwise the next start would restore the user if the app were killed before the
+   * cleared store is written.
    */
   forgetUser: () => Promise<void>;
   /** Returns a slice's secrets if another tab of the browser has changed them since this tab read or wrote them. */
@@ -50,7 +53,10 @@ export const createPersistor = (
   const getSignedInUser = (state: StoredSlice) => state[userSlice]?.[rule?.secrets?.owner ?? ''];
   const isLate = ({ key }: { key: string }) => persistence[key]?.copy === 'late';
   const isCopy = ({ key }: { key: string }) => persistence[key]?.copy !== undefined;
-  /** A copy belongs to the selected user, too: a trainer may have selected another client by the next start. */
+  /**
+   * Returns the users whose data the slice contains. For a copy of the server's data this includes the selected user, because a
+   * trainer may have selected another client by the next start.
+   */
   const findOwners = (key: string, state = store.getState(), owner = getSignedInUser(state)): Owners => ({
     owner,
     selected: owner && isCopy({ key }) ? getSelectedUser(state) : undefined,
@@ -67,13 +73,13 @@ export const createPersistor = (
   };
   const copies = entries.filter(isCopy);
 
-  /** The entries that have been restored. The others must not be overwritten yet. */
+  /** The slices that have been restored. Only these are written: the others would replace their stored data with initial values. */
   let restored: SliceEntry[] = [];
 
   let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTidy = false;
-  /** True if the secrets alone couldn't be stored, even after the copies were removed. */
+  /** True if only the encrypted storage fails: everything but the secrets could be stored. */
   let isKeyStoreBroken = false;
 
   /** Removes the entry of old versions, which contains an unencrypted token, once every slice is stored in the new format. */
@@ -93,11 +99,11 @@ export const createPersistor = (
     const areOthersStored = () => save(own.filter(({ key }) => key !== userSlice));
     const savingCopies = save(restored.filter(isCopy));
     let isStored = await save(own);
-    // Storage may be full. The user's entries exist nowhere else, so copies are deleted for them: first nothing, in case the failure
-    // was temporary, then the late copies, then all.
+    // If storage is full, delete copies of the server's data to make room for data that exists only on the device. The first
+    // retry deletes nothing, because the failure may be temporary. The second deletes the late copies, the third all copies.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
-      // If only the encrypted storage fails, free space doesn't help, and the copies are needed offline.
+      // If only the encrypted storage fails, deleting copies doesn't help, and the user needs them offline.
       if (isKeyStoreBroken && (await areOthersStored())) break;
       await makeRoom(spare).catch(crashLogger.recordError);
       isStored = await save(own);
@@ -122,7 +128,7 @@ export const createPersistor = (
   /** Reads some slices from storage into the store. Slices that belong to another user are dropped. */
   const restoreEntries = async (some: SliceEntry[]) => {
     const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
-    // A failure only matters for slices without an entry of their own, which wait for this promise.
+    // Only slices that an old version of the app has stored need this promise. `entry.read` handles its failure for them.
     legacy.catch(() => undefined);
     const read = await Promise.all(some.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
     if (phase === 'stopped') return;
@@ -132,7 +138,8 @@ export const createPersistor = (
     const user = lost
       ? some.find(({ owners }) => owners.owner)?.owners.owner
       : getSignedInUser({ ...store.getState(), ...stored });
-    // If the user's slice is damaged, their unsent changes are kept until they sign in again. Another user doesn't get them.
+    // If the slice with the signed-in user is damaged, restore only the user's id. The unsent changes in the other slices are
+    // then kept until this user signs in again, and no other user gets them.
     if (lost && user) stored[userSlice] = { [rule?.secrets?.owner ?? '']: user };
     const next = { ...store.getState(), ...Object.fromEntries(Object.entries(stored).filter(([, slice]) => slice)) };
     for (const entry of some) {

@@ -4,11 +4,11 @@ import { secrets } from '@/platform/secrets/secrets';
 const NONE = '{}';
 
 /**
- * Stores the secret branches of a slice separately. The user's id is stored with them, so that after a kill of the app, one
- * user's token can't be restored with another user's data.
+ * Stores the secret fields of a slice, such as the user's token, in the encrypted storage. The user's id is stored with them, so
+ * that after a kill of the app, one user's token can't be restored with another user's data.
  */
 export class SecretEntry {
-  /** The content of the storage when this run of the app last read or wrote it. */
+  /** The stored text when this run of the app last read or wrote it. */
   private lastText = NONE;
 
   constructor(

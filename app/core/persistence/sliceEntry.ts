@@ -22,19 +22,19 @@ const pick = (slice: StoredSlice, isWanted: (branch: string) => boolean): Stored
 /** The users whose data a stored slice contains: the signed-in one, and for a copy of the server's data also the selected one. */
 export type Owners = { owner?: unknown; selected?: unknown };
 
-/** A branch's stored value, and the text that was last written for it. */
+/** A field of a slice: its stored value, and the JSON text that was last written for it. */
 type Branch = { value: unknown; text?: string };
 
-/** Reads and writes one slice in storage, as a record from each branch's name to its JSON text. */
+/** Reads and writes one slice in storage, as a record from each field's name to its JSON text. */
 export class SliceEntry {
   /** The state of the stored slice: this version's format (or no slice), an older format, or damaged. */
   private format: 'current' | 'older' | 'unreadable' = 'current';
   /** The slice's value at the last write. */
   private saved: unknown;
-  /** The stored branches. Most of them don't change between two writes, so their text is reused. */
+  /** The stored fields of the slice. Most of them don't change between two writes, so their JSON text is reused. */
   private branches = new Map<string, Branch>();
   owners: Owners = {};
-  /** The slice whose write failed last, and nothing after a successful write. */
+  /** The value of the slice whose last write failed. `undefined` after a successful write. */
   private failed?: StoredSlice;
   private writing = Promise.resolve(true);
   private readonly name: string;
@@ -102,15 +102,17 @@ export class SliceEntry {
     if (!this.secrets) return {};
     const inPlainText = pick(stored, this.secrets.isSecret);
     if (Object.keys(inPlainText).length === 0) return this.secrets.read(stored);
-    // Older versions stored the secrets here, unencrypted. They are encrypted before this entry is overwritten.
+    // Older versions of the app stored the secrets in this entry, unencrypted. Store them encrypted before the next write removes
+    // them here.
     this.format = 'older';
     await this.secrets.write(stored).catch(note(`Storage fail to protect secrets of: ${this.key}`));
     return inPlainText;
   }
 
   /**
-   * Whether the stored slice belongs to these users. If the app is killed during a sign-in, a sign-out or the selection of a client, some
-   * slices still have the last user's data. They are overwritten. Older versions of the app didn't store the selected user.
+   * True if the stored slice belongs to these users. If the app was killed during a sign-in, a sign-out or the selection of a
+   * client, the slice may still contain the last user's data. Then it is overwritten. A user that an older version of the app
+   * didn't store counts as the same.
    */
   isOf({ owner, selected }: Owners) {
     const isSame = (noted: unknown, now: unknown) => noted === undefined || noted === now;
@@ -119,12 +121,18 @@ export class SliceEntry {
     return isTheirs;
   }
 
-  /** From now on the slice is written when it changes. If it is stored in an older format, it is written in any case. */
+  /**
+   * Allows `save` to write the slice as soon as it changes. A slice that has changed already, or is stored in an older format, is
+   * written at the next `save`.
+   */
   begin(hasChanged: boolean) {
     if (!hasChanged && this.format !== 'older') this.saved = this.getSlice();
   }
 
-  /** A copy of the server's data is also written after another user was selected, since it belongs to that user then. */
+  /**
+   * True if the current slice is stored. After another user was selected, a copy of the server's data must be stored again,
+   * because it belongs to that user then.
+   */
   private isSaved() {
     const { owner, selected } = this.getOwners();
     const isForAnother = this.owners.owner && owner && selected !== this.owners.selected;
@@ -132,8 +140,9 @@ export class SliceEntry {
   }
 
   /**
-   * Writes what has changed, and tells whether all is stored. What failed is tried again at the next call, but a copy of the
-   * server's data only after it has changed: on a full device each call would fail. Reports the first of several failures.
+   * Writes the slice if it has changed. Resolves with false if that failed. The next call tries again, but for a copy of the
+   * server's data only after the copy has changed: on a full device each call would fail. Only the first of several failures in a
+   * row is logged.
    */
   save(): Promise<boolean> {
     const slice = this.getSlice();
@@ -160,9 +169,11 @@ export class SliceEntry {
     if (this.isSaved()) return;
     const slice = this.getSlice();
     const protecting = this.secrets?.write(slice);
-    // This entry may contain the unencrypted secrets of an older version. It is overwritten only after they are encrypted.
+    // An older version of the app may have stored the secrets in this entry, unencrypted. So wait until they are stored encrypted
+    // before overwriting it.
     if (this.format !== 'current') await protecting;
-    // Otherwise both are written at the same time, which is faster while the app renders. The secrets have their owner's id with them.
+    // Write the secrets and the other fields at the same time, which is faster. If the app is killed in between, the user's id in
+    // both shows whether they belong together.
     await Promise.all([protecting, this.writePlain(slice)]);
     this.saved = slice;
   }
@@ -186,7 +197,10 @@ export class SliceEntry {
     }
   }
 
-  /** Converts a branch for storage. If a damaged record makes that fail, the stored value stays, and the other branches are written. */
+  /**
+   * Converts a field of the slice for storage. If that fails because of a damaged record, returns the value that is already
+   * stored, so that the other fields can be written.
+   */
   private toStored(slice: StoredSlice, name: string, last?: Branch) {
     try {
       return (this.persistence.transforms ?? [])
@@ -213,7 +227,7 @@ export class SliceEntry {
   /** Returns the secrets if another tab of the browser has changed them since this tab read or wrote them. */
   readChangedSecrets = () => this.secrets?.readChanged();
 
-  /** Removes the entry after the current write, which would otherwise restore it, and before the next one. */
+  /** Removes the slice from storage. Waits for a write that is in progress, because it would store the slice again. */
   remove(): Promise<void> {
     const removed = this.writing.then(async () => {
       await storage.remove(this.name);
@@ -226,7 +240,10 @@ export class SliceEntry {
     return removed;
   }
 
-  /** Removes the entry to free storage. The slice is written again after its next load, also if that changes nothing. */
+  /**
+   * Removes the slice from storage to free space. It is stored again after the next load of its data, even if the data hasn't
+   * changed.
+   */
   async giveWay() {
     await this.remove();
     this.branches = new Map();

@@ -4,7 +4,7 @@ export type StoredSlice = Record<string, any>;
 /** Converts a stored slice to the format of one version. May access the storage. */
 export type Migration = (stored: StoredSlice) => StoredSlice | Promise<StoredSlice>;
 
-/** Changes the named branches before they are stored. The state in the store stays unchanged. */
+/** Changes the named branches (fields of the slice) before they are stored. The state in the store stays unchanged. */
 type Transform<Slice = any> = {
   branches: (keyof Slice & string)[];
   onPersist: (branch: any, name: string, slice: Slice) => unknown;
@@ -26,11 +26,11 @@ export type SlicePersistence<Slice = any> = {
   copy?: 'early' | 'late';
   /** The slice contains data of the device, not of a user, so it survives a sign-out. Only for slices that aren't persisted. */
   survivesSignOut?: true;
-  /** Only these branches are persisted. */
+  /** Only these branches (fields of the slice) are persisted. */
   whitelist?: (keyof Slice & string)[];
-  /** These branches aren't persisted. */
+  /** These branches (fields of the slice) aren't persisted. */
   blacklist?: (keyof Slice & string)[];
-  /** These branches are stored where only this app can read them. `owner` is the branch with the current user's id. */
+  /** These branches (fields of the slice) are stored encrypted. `owner` is the branch with the current user's id. */
   secrets?: { branches: (keyof Slice & string)[]; owner: keyof Slice & string };
   transforms?: Transform<Slice>[];
   /** The migrations by version. Each one converts the slice to the format of its version. */

@@ -27,7 +27,7 @@ export type NetworkQueueState = {
   failedDownloads: Pick<Action, 'type' | 'payload'>[];
 };
 
-/** Whether a request of the offline queue is running. */
+/** `queueInProgress` is true while a request of the offline queue is running. */
 export type RuntimeState = { queueInProgress: boolean };
 
 /** An action that is kept until its handler finishes or discards it. `sync.id` identifies it. */

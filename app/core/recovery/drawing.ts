@@ -9,7 +9,7 @@ export const drawing = {
 /** The forms that have been rendered, with the keys of their screens. */
 const forms = new Map<string, string | undefined>();
 
-/** Call it while rendering, not in an effect: effects don't run if the form fails. */
+/** Stores that a form is being rendered. Call it while rendering, not in an effect: effects don't run if the form fails. */
 export const noteForm = (form: string, screen?: string) => void forms.set(form, screen);
 
 /** The forms on the failed screen. Forms on other screens can't be the cause. */

@@ -8,7 +8,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { restoreHealthData } from '@/feature/progress/healthSync/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
-/** The maximum duration of a sign-out, in milliseconds. Restoring data before its end would delete that data again. */
+/** The maximum duration of a sign-out, in milliseconds. The sign-out would delete data that is restored earlier. */
 const SIGN_OUT_TIME = 1000;
 
 const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }: Partial<UserState> = {}) => {

@@ -18,7 +18,7 @@ import { isRestartedForSize, restart } from '@/platform/restart/restart';
  * change this name.
  */
 const ROUTE = 'newVersion';
-/** In milliseconds. By then, the link or notification that opened the app has opened its screen. */
+/** Milliseconds after a return to the app. By then, the link or notification that opened the app has opened its screen. */
 const OPENED = 1000;
 
 /**

@@ -28,7 +28,7 @@ export const checkConnectionBefore =
       ),
     );
 
-/** The same for a request that is already prepared, with the current user and the pressed form: `saved$.pipe(ifConnected)`. */
+/** Sends the request if there is a connection, and shows a message otherwise: `saved$.pipe(ifConnected)`. */
 export const ifConnected = <Answer>(sent$: Observable<Answer>) =>
   of(sent$).pipe(checkConnectionBefore((ready$) => ready$));
 
@@ -45,7 +45,10 @@ export const getErrorCode = (failure: unknown) => {
 export const isNotThere = (failure: unknown) =>
   (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;
 
-/** True for a request that was cancelled by a sign-out. It ends without a value, which a promise reports as this error. */
+/**
+ * True for a request that was cancelled by a sign-out. Such a request ends without a value, which `firstValueFrom` reports as an
+ * `EmptyError`.
+ */
 const hasSignedOut = (failure: unknown) => failure instanceof EmptyError;
 
 /**
@@ -72,13 +75,13 @@ const getConflictMessage = (failure: unknown) => {
   return failure instanceof ChangedMeanwhile ? (failure.description ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
-/** Adds the subject to a question, for a user who may have left the screen that it is about. */
+/** Adds to a question what it is about, because the user may have left the screen that has led to the question. */
 export const addSubjectToQuestion = (
   subject: string,
   { payload: { title, message, buttons } }: ReturnType<typeof showPromt>,
 ) => showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
 
-/** The same for a message. */
+/** Adds to a message what it is about. */
 export const addSubject = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
   showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
 
@@ -130,7 +133,7 @@ export const answerFailure =
       }),
     );
 
-/** The same with fixed actions, or none. */
+/** Handles a failed stream: logs the failure and emits the given actions, if any. */
 export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() => next);
 
 /** For `catchError`. Shows the server's message or, without one, the given message, and then emits the actions. */

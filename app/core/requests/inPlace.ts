@@ -47,9 +47,9 @@ export const inPlaceOf =
     }
     const withoutMessage = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
     return load$.pipe(
-      // Only the server can say that data on screen is gone.
+      // Keep the data on screen unless the server refuses the request, for example because the item was deleted.
       answerFailure((failure) => (isFinalRefusal(failure) ? withoutMessage(failure) : [])),
-      // This load may have cancelled the load of another item, which showed the loading indicator.
+      // This load may have cancelled another one that showed the loading indicator. So hide the indicator.
       startWithEndWith(progress?.(false)),
     );
   };

@@ -57,7 +57,7 @@ export type Page<Row> = {
 
 /** A change of a list: its load starts, returns a page, fails, or is cancelled. */
 export type PagesChange<Row> = {
-  /** Whether it is the first page, which replaces the list. Other pages are added to it. */
+  /** True for the first page, which replaces the loaded rows. Other pages are added to them. */
   isFirst: boolean;
   isLoading: boolean;
   /** The load was cancelled, because another one has replaced it or the list isn't needed any more. */
@@ -86,15 +86,15 @@ type Id = string | number;
 type About<Asked, Key> = { asked: Asked; key: Key };
 
 type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
-  /** Loads the first page. A newer one cancels the load. */
+  /** The action that loads the first page. If it is dispatched again, it cancels the running load. */
   first?: First | readonly First[];
-  /** Loads the next page. Ignored during another load and at the end of the list. */
+  /** The action that loads the next page. Ignored during another load and at the end of the list. */
   next: Next;
-  /** If `first` and `next` are the same action: whether it asks for the next page. */
+  /** Returns true if the action asks for the next page. Only needed if `first` and `next` are the same action. */
   isNext?: (asked: ReturnType<First | Next>) => boolean;
   /** Returns the list's key, if several lists are loaded independently. */
   getKey?: (asked: ReturnType<First | Next>, state: RootState) => Key;
-  /** Returns the loaded rows or their ids. Without any, there is no next page. */
+  /** Returns the loaded rows or their ids. Without loaded rows the next page isn't requested. */
   getHeld: (
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
@@ -107,7 +107,7 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
   ) => { rows: Row[]; total?: number } | undefined;
-  /** Whether something else is loading the list. Then the next page isn't loaded. */
+  /** Returns true while other code is loading the list. The next page isn't loaded then. */
   isBusy?: (state: RootState, about: About<ReturnType<First | Next>, Key>) => boolean;
   /** The field that identifies a row. By default `id`. */
   idKey?: string;
@@ -131,7 +131,7 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   isOwn?: boolean;
 };
 
-/** Creates the epic that loads a list page by page. See the example above. */
+/** Creates the epic that loads a list page by page. See the example at the top of this file. */
 export const pagesEpic =
   <First extends Creator, Next extends Creator, Key, Row>(list: PagedList<First, Next, Key, Row>): Epic =>
   (actions, { getState }, services) => {
@@ -143,9 +143,12 @@ export const pagesEpic =
       let running: { asked: Asked; isFirst: boolean; isSilent: boolean } | undefined;
       /** The number of rows to load again in a silent reload. */
       let wanted = 0;
-      /** The number of rows that arrived twice, because others were added before them. The server counts them, the list doesn't. */
+      /**
+       * The number of rows that the server has sent twice, because new rows were added before them. The list contains them once,
+       * so add this number to find the start of the next page.
+       */
       let repeats = 0;
-      /** The position at which the server had no more rows, whatever its total says. */
+      /** The position after the last row on the server. Needed because the server's `total` can be higher. */
       let overAt = Number.POSITIVE_INFINITY;
 
       const getHeld = (asked: Asked) => list.getHeld(getState(), { asked, key });
@@ -174,13 +177,15 @@ export const pagesEpic =
         const isLast = page.isLast ?? end >= (page.total ?? Number.POSITIVE_INFINITY);
         const hasMore = page.rows.length > 0 && !isLast;
         repeats = (isFirst && !before.length ? 0 : repeats) + page.rows.length - newRows.length;
-        // Without new rows the list wouldn't ask for the next page, since the user's position at its end doesn't change.
+        // If a page has no new rows, load the next one at once: the list requests it only when the user's scroll position
+        // changes.
         const isTooShort = rows.length < wanted || (!rows.length && page.total !== undefined);
         if (isTooShort && hasMore) return load(asked, end, isFirst, rows);
         overAt = hasMore ? Number.POSITIVE_INFINITY : end;
         running = undefined;
         const status = configFetchStatus(Status.Success);
-        // Damaged records aren't shown. At the end the total must not count them, or the list would wait for them.
+        // At the end of the list, use the number of loaded rows as the total. The server's total also counts damaged records, and
+        // the list would wait for them.
         const total = hasMore ? page.total : held.size + newRows.length;
         return of(...storeChange({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
       };
@@ -211,7 +216,7 @@ export const pagesEpic =
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
               running = undefined;
-              // The list on screen stays as it is. Only a refused reload reports its failure.
+              // Keep the rows on screen. A silent reload reports its failure only if the server refuses it.
               if (known || (isSilent && !isFinalRefusal(failure))) {
                 return storeChange({ isFirst, isLoading: false, status: configFetchStatus(Status.Success) }, asked);
               }
@@ -219,7 +224,7 @@ export const pagesEpic =
               return storeChange({ isFirst, isLoading: false, status }, asked, failure);
             }),
           ),
-          // After a sign-out the request completes without a value.
+          // After a sign-out the request completes without a response. So end the loading status here.
           defer(giveUp),
         );
       };

@@ -22,8 +22,8 @@ export const pressForm = <Answer>(form: string | undefined, run: () => Answer) =
 };
 
 /**
- * Wraps a function that runs later but belongs to the same form, such as after a question: `onPress: forPressedForm(() =>
- * dispatch(save(...)))`.
+ * Wraps a function that runs after the press on "Save" but belongs to the same form, such as the answer to a question: `onPress:
+ * forPressedForm(() => dispatch(save(...)))`.
  */
 export const forPressedForm = <Args extends unknown[], Answer>(run: (...args: Args) => Answer) => {
   const form = pressed;

@@ -6,7 +6,7 @@ const note = (line: string, error: unknown) => {
   crashLogger.recordError(error);
 };
 
-/* For data that the app can do without. Storage errors are logged and never thrown. */
+/* Storage for data that the app can do without. Storage errors are logged and never thrown. */
 
 export const safeSetItem = (key: string, value: string) =>
   storage.set(key, value).catch((error) => note(`Storage fail to set value for key: ${key}`, error));

@@ -30,12 +30,15 @@ const isOwn = ({ url }: Pick<RequestOptions, 'url'>) => !/^([a-z][\w+.-]*:)?\/\/
 const statusOf = (failure: any) => (typeof failure === 'number' ? failure : failure?.response?.status);
 
 /**
- * Sends requests to one host with the signed-in user's headers. Features use `RequestService`, which is built on this and says what
- * each request does.
+ * Sends requests to one host with the signed-in user's headers. Features use `RequestService`, which extends this class with a
+ * method for each kind of request.
  */
 export class RequestSender {
   private readonly http: { client?: AxiosInstance } = {};
-  /** The headers of the user who made a change. Set on the service that a change is given, which outlives their sign-out. */
+  /**
+   * The headers of the user who made a change. Only set for the service that sends this change, because the change may be sent
+   * after the user's sign-out.
+   */
   protected readonly sender?: Headers;
 
   constructor(
@@ -44,7 +47,7 @@ export class RequestSender {
     private readonly prepare?: (client: AxiosInstance) => void,
   ) {}
 
-  /** Created for the first request, so that the app's start doesn't load the HTTP client. */
+  /** The HTTP client. Created for the first request, to keep the start of the app fast. */
   get client() {
     if (!this.http.client) {
       this.http.client = axios.create({ timeout: appConstants.RequestTimeout });
@@ -139,7 +142,10 @@ export class RequestSender {
     }).pipe(this.untilSignOut());
   }
 
-  /** Completes without a value at a sign-out. Use it for other requests in the user's name, so that nothing follows for the next user. */
+  /**
+   * Completes a stream at a sign-out. Use it for requests that this service doesn't send itself, so that the next user doesn't
+   * get their results.
+   */
   untilSignOut<Value>() {
     return takeUntil<Value>(this.context.signedOut);
   }

@@ -40,7 +40,7 @@ import { holdRestart } from '@/platform/restart/holdRestart';
  * `read$`, `set$`, `remove$`, `add$`, `charge$` or `sendOnce$`. The method decides what happens when the response gets lost.
  */
 export class RequestService extends RequestSender {
-  /** The form whose "Save" has led to the request. Set on the service that a change is given. */
+  /** The form whose "Save" has led to a change. Only set for the service that sends this change. */
   private readonly form?: string;
 
   /** Reads data and changes nothing. Unsubscribing cancels the request. */
@@ -190,7 +190,10 @@ export class RequestService extends RequestSender {
   /** The functions with which a change reads its record and sends its request. */
   private tools() {
     const { context } = this;
-    /** Makes every other request service throw meanwhile: it would send the token of the user who is signed in by then. */
+    /**
+     * Starts the read request of a change. Meanwhile every other request service throws an error, because it would send the token
+     * of the user who is signed in by then.
+     */
     const ask$ = <Answer>(run$: (own: RequestService) => Observable<Answer>) =>
       new Observable<Answer>((subscriber) => {
         context.isChangeAsking = true;
@@ -212,8 +215,8 @@ export class RequestService extends RequestSender {
   }
 
   /**
-   * Sends a change, and marks a failure without a response as `maybeApplied`. It doesn't if the phone had no connection all the time,
-   * since then the request was never sent.
+   * Sends a change, and marks a failure without a response as `maybeApplied`. A failure isn't marked if the phone had no
+   * connection during the whole request: then the request was never sent.
    */
   private write$<Data>(request: RequestOptions) {
     // Called here, not in `defer`, since the pressed form is known only during the press.
@@ -242,7 +245,7 @@ export class RequestService extends RequestSender {
 
 declare module '@/core/store/state' {
   interface Services {
-    /** The API host's. */
+    /** Sends requests to the API host. */
     RequestService: RequestService;
   }
 }

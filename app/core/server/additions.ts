@@ -8,14 +8,14 @@ import { sha1 } from '@/platform/files/names';
 import { storage } from '@/platform/storage/storage';
 
 const PREFIX = '@sent:';
-/** Milliseconds. Later than a day after a lost response, a press means a new record. */
+/** Milliseconds in a day. If the user presses again later than this after a lost response, a new record is added. */
 const LONGEST = 86_400_000;
 /** Milliseconds within which a slow server has usually added the record after a lost response. */
 const SLOW = 4000;
 type Sent = {
   time: number;
   marks: unknown[];
-  /** The request has no response yet. If a stored note has this, the app was killed while it waited. */
+  /** True while the app waits for the response. If it is still true after a restart, the app was killed while it waited. */
   isUnderWay?: boolean;
 };
 
@@ -29,7 +29,7 @@ const readSent = (text: string | null) => {
   }
 };
 
-/** If the note can't be stored, only a kill of the app could add a record twice. */
+/** Logs a storage error and goes on: without the stored note, a record can be added twice only if the app is killed. */
 const ignore = (error: unknown) => {
   crashLogger.recordError(error);
   return null;
@@ -62,7 +62,7 @@ export class Additions {
     { duplicateKey = body, maybeAdded }: Pick<Lookup<unknown>, 'duplicateKey' | 'maybeAdded'>,
     form?: string,
   ) {
-    // Callers that keep their records until they have arrived may retry from any screen.
+    // `maybeAdded` is set by callers that keep a record until the server has it. They may retry from any screen.
     const place = maybeAdded === undefined ? this.getPlace(form) : undefined;
     return JSON.stringify([place, url, duplicateKey]);
   }
@@ -79,7 +79,7 @@ export class Additions {
     });
   }
 
-  /** At a sign-out: forgets all notes. Resolves once every pending addition has ended. */
+  /** Call it at a sign-out. Deletes the stored notes of all requests, and resolves as soon as every pending addition has ended. */
   async leave() {
     const underWay = [...this.underWay.values()];
     this.underWay = new Map();
@@ -127,7 +127,7 @@ export class Additions {
         await rest();
       }
     };
-    // If the lookup fails, the earlier request is still unconfirmed.
+    // If the lookup fails, the server may still have applied the earlier request.
     const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { maybeApplied: true })));
     if (there) return there;
 

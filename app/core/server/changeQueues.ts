@@ -23,7 +23,7 @@ import type { ChangeOptions } from '@/core/server/types';
 const RETRY_PAUSES = [500, 2000, 4000];
 /** Milliseconds before a change is sent again because an older one may reach the server after it. */
 const RESEND_PAUSE = 2000;
-/** Milliseconds. The timeout of retries, and of a change that others wait for: its user has waited for one response already. */
+/** Milliseconds. The timeout of a retry, and of a change that delays newer ones. It is short because the user is already waiting. */
 export const SHORT_TIMEOUT = 10_000;
 const A_MINUTE = 60_000;
 
@@ -56,7 +56,10 @@ const findLastReplacing = (pending: PendingChange[]) => pending.findLastIndex((c
 
 const isTooOld = ({ validFor, time }: PendingChange) => validFor !== 'always' && Date.now() - time > A_MINUTE;
 
-/** Restarts the minute of every change that is still valid. A change gets too old while the phone sleeps, not while it waits. */
+/**
+ * Restarts the minute after which a pending change gets too old. So a change gets too old only if the queue stands still, for
+ * example while the phone sleeps.
+ */
 const renewTimes = ({ pending }: ChangeQueue) => {
   for (const change of pending) if (!isTooOld(change)) change.time = Date.now();
 };
@@ -85,7 +88,7 @@ const send = (change: PendingChange, { pending, added }: ChangeQueue) => {
   return firstValueFrom(merge(answer$, isSentOnce ? EMPTY : overtaken$));
 };
 
-/** For a duplicate: ends with `Superseded` when the first change ends. */
+/** The result of a duplicate change: fails with `Superseded` when the first change ends. */
 export const endAsSuperseded = (answers: Observable<unknown>): Observable<never> =>
   answers.pipe(
     catchError(() => of(undefined)),
@@ -138,7 +141,10 @@ export class ChangeQueues {
     while (pending.length) {
       renewTimes(queue);
       const change = pending[findLastReplacing(pending)] ?? pending[0];
-      /** Removes the change, and those that it replaces unless the server has refused it. Returns the replaced ones. */
+      /**
+       * Removes the change from the queue. Unless the server has refused it, also removes and returns the changes that it
+       * replaces.
+       */
       const remove = (isRefused = false) => {
         const place = pending.indexOf(change);
         const first = change.replacesPending && !isRefused ? 0 : place;
@@ -168,7 +174,7 @@ export class ChangeQueues {
     if (this.queues.get(record) === queue) this.queues.delete(record);
   }
 
-  /** A replaced change that was on its way may reach the server last. So the newer one is sent once more. */
+  /** A replaced change that was already sent may reach the server after the newer change. So the newer change is sent once more. */
   private async resend(change: PendingChange, queue: ChangeQueue) {
     await firstValueFrom(race(timer(RESEND_PAUSE), queue.added));
     if (!queue.pending.length) await send(change, queue).catch(crashLogger.recordError);

@@ -110,13 +110,13 @@ export const createSender = (change: Removal, tools: ChangeTools) => {
   const { url, alreadyDoneCodes = [] } = change;
   const name = JSON.stringify([change.record, nameOf(change)]);
   const body$ = change.read$ && createBody$(change, tools);
-  // The server also refuses with a code in a response with status 200.
+  // The server can refuse a change with the HTTP status 200 and an error code in the response.
   const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>
     [...(isRemoval ? [NOT_FOUND] : []), ...(unconfirmed.has(name) ? alreadyDoneCodes : [])].some(
       (done) => done === status || done === data?.code,
     );
   return (tries: number): Observable<Result> => {
-    // The user has already waited for the first response.
+    // A retry has a short timeout, because the user has already waited for the first response.
     const options = tries ? { timeout: SHORT_TIMEOUT } : {};
     const send$ = (body: unknown) =>
       write$({ url, body, ...options }).pipe(
@@ -143,7 +143,7 @@ export const createSender = (change: Removal, tools: ChangeTools) => {
           unconfirmed.delete(name);
           return of({ data: {}, status: response.status });
         }
-        // This failure doesn't tell whether the server has applied an earlier try.
+        // This failure says nothing about an earlier try, which the server may have applied.
         return throwError(() => (unconfirmed.has(name) ? markMaybeApplied(failure) : failure));
       }),
     );

@@ -14,11 +14,9 @@ export const appConstants = {
   APIVersion: 'v14',
   /** Milliseconds after which a request fails. */
   RequestTimeout: 30_000,
-  /**
-   * After this many seconds in the background the app reloads everything. After the short time it reloads only what changes
-   * often.
-   */
+  /** After this many seconds in the background the app reloads everything. */
   BackgroundTimeoutSeconds: 3600,
+  /** After this many seconds in the background the app reloads only data that changes often. */
   ShortBackgroundTimeoutSeconds: 60,
   /** After this many seconds in the background, a return to the app counts as a new session. */
   SessionTimeoutSeconds: 1800,
@@ -54,7 +52,7 @@ export const appConstants = {
   suggestFeatureLink: { trainer: `${feedback}/trainers/ideas`, client: `${feedback}/clients/ideas` },
   mealPlannerFeedbackLink: { trainer: `${feedback}/trainers/meal-planner`, client: `${feedback}/clients/meal-planner` },
   mealTrackerFeedbackLink: { trainer: `${feedback}/trainers/meal-tracker`, client: `${feedback}/clients/meal-tracker` },
-  /** Clubs of the parent company use these in place of the above. */
+  /** The links and contacts for clubs of the parent company. */
   Xol: {
     helpCenterLink: `${clubCare}/help`,
     trainerSuggestedFeatureLink: `${clubCare}/ideas/trainers`,

@@ -26,7 +26,7 @@ export const getEndpoint = () => {
   return chosen && endpoints.includes(chosen) ? chosen : build.apiEndpoint;
 };
 
-/** Takes effect at the next start. */
+/** Stores the servers that a developer has chosen. The app uses them after its next start. */
 export const setEndpoint = (name: string) => {
   if (isDeveloperBuild && endpoints.includes(name)) EnvConfig.setEndpoint(name);
 };
@@ -56,7 +56,7 @@ export const MICROSERVICE_API_URL = `https://ms.${domainUrl}/apims`;
 /** The web socket over which the server reports events immediately. */
 export const WebSocketUrl = `wss://${build.socketHost || `ws.${domainUrl}`}/v03/WebSocket/`;
 
-/* The addresses at which a partner's sign-in pages end: back to the app, success, failure. */
+/* For each partner, the addresses to which its sign-in pages can lead: back to the app, success, failure. */
 const backToApp = `${build.scheme}://`;
 const partnerPage = (name: string) => `${urlScheme.qlUsageEndpoint}/${name}`;
 export const mfpUrls = [backToApp, partnerPage('QLMQD_MFPSuccess'), partnerPage('QLMQD_MFPFail')];

@@ -1,7 +1,7 @@
 import type { RequestFailure } from '@/core/server/types';
 
 const TIMED_OUT = 408;
-/** A gateway sends these when the server behind it doesn't respond. */
+/** The HTTP statuses that a gateway sends when the server behind it doesn't respond. */
 const UNANSWERED = [TIMED_OUT, 502, 504];
 
 /** True if the server refused the request, so it has changed nothing. After any other failure it may have applied the change. */

@@ -6,7 +6,10 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 export const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
 
-/** A list's entries by their key. New entries have no key yet, so their JSON stands in. Equal names are numbered. */
+/**
+ * Returns a list's entries by name. The name of an entry is its key or, for a new entry without a key, its JSON. Equal names are
+ * numbered.
+ */
 const named = (list: any[], key?: string) => {
   const counts = new Map<string, number>();
   return new Map(
@@ -36,7 +39,8 @@ const mergeList = (seen: any[], edited: any[], fresh: any[], keys: Keys, key?: s
   }
   for (const [name, entry] of now) if (!before.has(name) && !merged.has(name)) merged.set(name, entry);
 
-  // The user's order wins, unless only others have changed the order. Entries of the other list keep their place before their successor.
+  // Use the user's order, unless only others have changed the order. An entry that only the other list contains is inserted
+  // before the entry that follows it there.
   const [first, second] = isInOrderOf(mine, before) && !isInOrderOf(now, before) ? [now, mine] : [mine, now];
   const names = [...first.keys()].filter((name) => merged.has(name));
   let place = names.length;

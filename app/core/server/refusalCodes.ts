@@ -47,7 +47,7 @@ export const RefusalCode = {
 
   habitAlreadyScheduled: 2200,
 
-  // The club system's own
+  // Codes of the club system
   clubClassPrimaryOnly: 7100,
   clubClassLastSpotTaken: 7101,
   clubClassFull: 7102,
@@ -74,8 +74,9 @@ export const RefusalCode = {
   cancelAgreementMissing: 7405,
   cancelNoCardOnFile: 7407,
   cancelOnlyPrimary: 7408,
-  /** The membership is cancelled, but the confirmation e-mail couldn't be sent. The same is true for the next code. */
+  /** The membership is cancelled, but the confirmation e-mail couldn't be sent. */
   cancelEmailFailed: 7411,
+  /** The membership is cancelled, but the member has no e-mail address for the confirmation. */
   cancelNoEmail: 7412,
   cancelNotAccepted: 7413,
   cancelStatusUnverified: 7414,

@@ -1,4 +1,4 @@
-/** Milliseconds that a response may take. If the two clocks differ by more, the phone's clock is wrong. */
+/** Milliseconds that a response may take. If the server's clock and the phone's clock differ by more, the phone's clock is wrong. */
 const LATE = 30_000;
 
 /** Milliseconds by which the server's clock is ahead of the phone's. */
@@ -7,7 +7,7 @@ let ahead = 0;
 export const readServerClock = (date: unknown, askedAt: number) => {
   const now = Date.now();
   const difference = Date.parse(String(date)) - now;
-  // The response may have waited while the phone slept.
+  // The phone may have slept before it handled the response. The response's date is outdated then.
   const isOld = Math.abs(now - askedAt) > LATE;
   if (!Number.isNaN(difference) && !isOld) ahead = Math.abs(difference) > LATE ? difference : 0;
 };

@@ -38,7 +38,7 @@ const settle = (outcome: Outcome) => {
 
 const authorize = ({ token_type, access_token }: Token) => `${token_type} ${access_token}`;
 
-/** Bypasses the request service, so that a second rejection reaches the caller. */
+/** Sends a rejected request again with the new token. Bypasses the request service, so that the caller gets a second rejection. */
 const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
   axios.request({ ...config, headers: { ...config?.headers, Authorization } });
 

@@ -163,7 +163,10 @@ export type Removal<Item = any> = Change<Item, { body?: unknown }>;
 
 /** The request that adds a record. */
 export type Addition = RequestOptions & Partial<Pick<ChangeOptions, 'record'>>;
-/** The same, built from a record that others write, too. Its lookup needs a `duplicateKey`. */
+/**
+ * A request that adds a record and is built from the server's current version of a record that others write, too. Its lookup
+ * needs a `duplicateKey`.
+ */
 export type EditedAddition<Item> = Pick<ChangeOptions, 'url' | 'record'> & Edited<Item>;
 
 /** Finds out whether the server has added a record although no response arrived. */
@@ -171,8 +174,8 @@ export type Lookup<Answer, Mark = unknown> = {
   /** Emits what the lost response would have contained, or `undefined` if the record isn't there. */
   find$: (mark: Mark) => Observable<Answer | undefined>;
   /**
-   * Tells the new record from similar ones: the ids that existed before, or the time of the press. It is stored with the request, and
-   * retries also look with the first one's mark.
+   * Tells the new record from similar ones: the ids that existed before, or the time of the press. It is stored with the request.
+   * A retry looks for the records of all earlier tries, too.
    */
   mark?: Mark;
   /** Identifies a repeated press. By default the request's body. Set it if the body differs from press to press. */

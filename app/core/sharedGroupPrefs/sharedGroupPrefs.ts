@@ -28,8 +28,8 @@ const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
 /** The data that the app shares with its home screen widgets and the watch. */
 export const SharedGroupPrefs = {
   /**
-   * Unlike the others, this function throws an error if it fails. Without a user it deletes all shared data, since a kill of
-   * the app may have interrupted the sign-out.
+   * Shares the signed-in user's token. Throws an error if that fails, unlike the other functions. Without a user it deletes all
+   * shared data, since a kill of the app may have interrupted the sign-out.
    */
   setAuthFromState: ({ user: { token, userid, accounttype } }: RootState): Promise<void> =>
     token && userid

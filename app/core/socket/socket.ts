@@ -13,7 +13,7 @@ type ConnectionOptions = {
   onReopen?: () => void;
 };
 
-/** The close codes of a lost connection. iPhones use the second one, and so does a server that restarts. */
+/** The close codes of a lost connection. iPhones report 1001, and so does a server that restarts. */
 const LOST = [1006, 1001];
 
 export const getConnectUri = (accessToken?: string, uuid?: string) =>

@@ -8,7 +8,10 @@ type Listener = { order: number; subscriber: Subscriber<any> };
 type Late = { order: number; types: readonly string[]; begin: () => Unsubscribable; begun?: Unsubscribable };
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 
-/** Small enough that all listeners of an epic fit between two whole numbers. */
+/**
+ * The distance between two listeners of a delayed epic in the order of all listeners. Small enough that they all fit between two
+ * whole numbers.
+ */
 const STEP = 2 ** -20;
 
 /**
@@ -20,7 +23,7 @@ export class ActionStream extends Observable<any> {
   private toAll: Listener[] = [];
   private byType = new Map<string, Listener[]>();
   private late: Late[] = [];
-  /** Set while a delayed epic starts. Its listeners get an order between those of the epics before and after it. */
+  /** Only set while a delayed epic starts. Its listeners are inserted here, between those of the epics before and after it. */
   private place?: number;
 
   constructor() {
@@ -112,9 +115,9 @@ export const combineEpics =
     merge(...epics.map((epic) => epic(actions, store, services)));
 
 /**
- * Creates the middleware that runs the epics. An action is first handled by the reducers, then by all epics. Actions that an
- * epic emits synchronously are dispatched before any other waiting action. So an epic can emit two actions, remove the events
- * and clear the data, and the first one still finds the data.
+ * Creates the middleware that runs the epics. An action is first handled by the reducers, then by all epics. Actions that an epic
+ * emits synchronously are dispatched before any other waiting action. So an epic can emit an action that needs the data and then
+ * one that clears it: the first one still finds the data.
  */
 export function createEpicMiddleware(services: Services): Middleware & { run: (rootEpic: Epic) => void } {
   const actions = new ActionStream();

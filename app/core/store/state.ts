@@ -8,6 +8,9 @@
 // biome-ignore lint/suspicious/noEmptyInterface: features add their slices
 export interface RootState {}
 
-/** The third argument of every epic: the features' services and shared functions. Each owner adds its field in the same way. */
+/**
+ * The third argument of every epic: the features' services and shared functions. Each feature adds its field here in the same way
+ * as it adds its slice to `RootState`.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: features add their services
 export interface Services {}

@@ -1,7 +1,7 @@
 import { cardioActivityTitleNames } from './cardioActivityTitleNames';
 import { cardioDistanceActivityNames } from './cardioDistanceActivityNames';
 
-/** By the number of completed workouts. */
+/** The praise for a client, by the number of completed workouts. */
 const counts: Record<number, string | undefined> = {
   1: 'You’re off to a great start!',
   5: 'Keep up the great work!',

@@ -1,4 +1,4 @@
-/** Whether the client books a new appointment or moves an existing one. */
+/** What the client does: book a new appointment, or move an existing one. */
 type BookingAction = 'book' | 'reschedule';
 
 export const appointmentSelfBooking = {

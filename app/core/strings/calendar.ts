@@ -1,5 +1,5 @@
 export const calendar = {
-  /** By the type of the scheduled item. */
+  /** The descriptions of planned items, by the item's type. */
   planned: {
     workoutRegular: 'Tap to see the exercises.',
     workoutInterval: 'Tap to see the exercises.',

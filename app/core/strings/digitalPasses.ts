@@ -8,8 +8,9 @@ export const digitalPasses = {
   remainingTime: 'Remaining time',
   updatedTime: 'QR CODE WILL BE UPDATED IN',
   updating: 'Updating...',
-  /** These two texts are part of the QR code, so they must not change. */
+  /** The name of the device type in a watch's QR code. The club's scanner reads it, so it must not change. */
   watch: 'watch',
+  /** The name of the device type in a phone's QR code. The club's scanner reads it, so it must not change. */
   mobile: 'mobile',
   agreement: 'Agreement#:',
   noBarcode: 'Your club hasn’t given you a barcode yet.',

@@ -1,6 +1,6 @@
 export const goals = {
   alreadySet: 'There is one already. Change it in the list of goals.',
-  /** By the type of goal. */
+  /** The texts for adding a goal, by the type of the goal. */
   addNew: {
     textGoal: {
       title: 'Custom Goal',
@@ -50,7 +50,7 @@ export const goals = {
       error: 'The total must be 100%',
     },
   },
-  /** By the meal tracker that the client uses. */
+  /** The places where a client can log meals, by the meal tracker. */
   mealTrackingType: {
     trackWithQM: {
       title: 'In this app',
@@ -77,7 +77,7 @@ export const goals = {
     carbsGoal: 'Carbs',
     fatGoal: 'Fat',
     carbsAndFatGoal: 'Carbs + Fat',
-    /** By the meal tracker that the client uses. */
+    /** Where the progress of a nutrition goal comes from, by the meal tracker that the client uses. */
     tracking: {
       trackWithQM: 'Progress towards this goal comes from meals logged in this app.',
       trackWithMFP: 'Progress towards this goal comes from meals logged in MyFitnessPal.',

@@ -1,6 +1,6 @@
 const clients = (count: number) => (count === 1 ? '1 client' : `${count} clients`);
 
-/** By the id of the scoring rule. The server defines the rules, so a new one may have no text here. */
+/** The texts of the scoring rules, by the rule's id. The server defines the rules, so a new rule may have no text here. */
 const achievements: Partial<Record<string, string>> = {
   workoutCompleted: 'Complete a workout',
   cardioCompleted: 'Complete a cardio activity',
@@ -38,7 +38,7 @@ export const groupChallenges = {
   addParticipantsByTag: {
     title: 'Add by Tag',
     hint: 'Everyone who has one of the chosen tags will be added.',
-    /** Parts of one message. They are joined without separators. */
+    /** The parts of one message, which are joined without separators. */
     alert: {
       addedMessage: (count: number) => `${clients(count)} added to the challenge.`,
       noAccessMessage: (count: number) =>

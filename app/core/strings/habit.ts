@@ -90,7 +90,7 @@ export const habit = {
       text: (name: string) =>
         `Schedule habits in advance for ${name} to practice. ${name} will only see them when they become current.`,
     },
-    /** By what the client doesn't have yet. */
+    /** The texts for a client without a goal, without a habit, or without both. */
     set: {
       goal: (name: string) => `Set a goal for ${name} to achieve so they can work towards.`,
       habit: (name: string) =>

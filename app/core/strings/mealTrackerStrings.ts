@@ -256,7 +256,7 @@ export const mealTrackerStrings = {
     linkText: 'Let us know',
     textAfterLink: ' and we will add it.',
   },
-  /** For days whose meals come from a partner app. */
+  /** The question before new meals replace those that come from a partner app. */
   partnerConflict: {
     title: 'Replace meals from another app?',
     subtitle: (days: string) =>
@@ -294,7 +294,7 @@ export const mealTrackerStrings = {
   savedMeals: {
     title: 'FAVORITE MEALS',
     menuTitle: 'Favorite meals',
-    /** By the creator of the meal. */
+    /** Why a meal can't be edited, by the creator of the meal. */
     cannotEdit: {
       system: 'This recipe comes from the library and can’t be edited.',
       group: 'This recipe comes from your trainer and can’t be edited.',

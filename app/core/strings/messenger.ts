@@ -138,7 +138,7 @@ export const messenger = {
     noFiles: 'No files yet',
     noFilesText: 'Documents that are sent in this conversation will appear here.',
   },
-  // For a video that is being saved on the device.
+  // The texts that appear while a video is being saved on the device.
   download: {
     abortTitle: 'Abort download',
     abortMessage: 'Are you sure you want to abort downloading this file?',

@@ -10,7 +10,7 @@ export const notificationSettings = {
     emails: 'EMAILS',
     help: 'HELP',
   },
-  /** By the type of notification. */
+  /** The labels of the types of notifications. */
   kinds: {
     newMessage: 'New messages',
     comment: 'Comments',

@@ -118,7 +118,7 @@ const dropUnusedEpic: Epic = (actions, { getState }) =>
     ignoreElements(),
   );
 
-/** Continues with a photo that the user selected while Android had killed the app. */
+/** Android may kill the app while the user selects a photo. After the restart, this epic continues with the selected photo. */
 const lostPhotoEpic: Epic = (actions) =>
   actions.pipe(
     ofType(appStartFinished),

@@ -3,7 +3,7 @@ import { cancelUpload } from '@/core/appEvents/actions';
 import { ofType } from '@/core/store/epics';
 import type { UploadQueueItem } from '@/core/uploads/types';
 
-/** Ends an upload when the user cancels it, or cancels the current upload without an id. */
+/** Ends an upload when `cancelUpload` is dispatched with its id or without any id. */
 export const untilCancelled = <Value>(actions: Observable<any>, { id }: Pick<UploadQueueItem, 'id'>) =>
   takeUntil<Value>(
     actions.pipe(

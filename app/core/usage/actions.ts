@@ -7,5 +7,5 @@ const prepare = (eventAction: string, extraParams?: UsageParams, label?: string)
 
 /** Records an action of the user. The event is one of `EVENT_ACTION` or `WIDGETS`, with optional properties. */
 export const qlUsageThrowEvent = createAction('QL_USAGE_THROW_EVENT', prepare);
-/** The same for the few events that the app's own server records. */
+/** Records one of the few events that are sent to the app's own server. */
 export const qlUsageThrowEventQMServer = createAction('QL_USAGE_THROW_EVENT_QM_SERVER', prepare);

@@ -42,7 +42,8 @@ export const qlUsageSetDistinctIdEpic: Epic = (actions, { getState }, { QlUsageS
     tap(({ type }) => {
       const userID = User.id(getState(), true);
       const groupID = User.groupID(getState());
-      // Events on the sign-in screen don't belong to the previous user. But the next user may have signed in already.
+      // After a sign-out, events must not be recorded for the previous user any more. If the next user has already signed in,
+      // nothing must be reset.
       if (type === appLoggedOut.type && !userID) QlUsageService.forgetUser();
       if (userID) {
         QlUsageService.setDistinctId(userID);

@@ -93,7 +93,7 @@ const open = (dialog: HTMLDialogElement) => {
     if (leavesField || !before?.matches('input, textarea, [contenteditable]')) return event.preventDefault();
     leave(dialog);
     afterTyping(() => {
-      // The alert was dismissed in the meantime.
+      // The app has closed the alert while the user was typing, so don't open it again.
       if (!dialog.open) return;
       dialog.open = false;
       open(dialog);

@@ -12,7 +12,7 @@ const connect = (token: string): Analytics => {
     removeItem: storage.remove,
   });
   const ready = client.init();
-  // Calls are lost until the client has loaded the last identified user.
+  // Waits until the client has loaded the last identified user. Earlier calls would be lost.
   const sendWhenReady = (message: () => unknown) => {
     ready.then(message).catch(() => undefined);
   };

@@ -56,7 +56,7 @@ export const audioOutput: AudioOutput = {
     if (!release) {
       // Without this claim, a sound of the app that ends during the call would turn off the phone's audio for the call, too.
       release = audioSession.claim('stop', 'call');
-      // On iPhones the video call library does the rest.
+      // On iPhones, the library for video calls prepares the phone's audio itself.
       if (system.isAndroid) InCallManager.start({ media: 'video' });
     }
     route();

@@ -9,8 +9,8 @@ export type BackButton = {
   press: () => void;
   /**
    * Connects the browser's back button with the screens; on phones the navigation container does that. `depth` returns how many
-   * screens are below the front one, and `goBack` closes that many. Returns a function to call whenever the screens have
-   * changed.
+   * screens are behind the one in front, and `goBack` closes the given number of screens. Returns a function to call whenever the
+   * screens have changed.
    */
   follow: (depth: () => number, goBack: (count: number) => void) => () => void;
 };

@@ -18,7 +18,7 @@ const ofAndroid: BackgroundTask = {
   start: () => registerTaskAsync(TASK, { minimumInterval: INTERVAL }),
   stop: () => unregisterTaskAsync(TASK),
 };
-/** The iPhone build doesn't include the library. */
+/** Does nothing, for iPhones: their build doesn't include the library for background tasks. */
 const none: BackgroundTask = { define: () => undefined, start: async () => undefined, stop: async () => undefined };
 
 export const backgroundTask = system.isAndroid ? ofAndroid : none;

@@ -8,7 +8,7 @@ let before: number | undefined;
 export const brightness: Brightness = {
   raise: untilLast(
     async () => {
-      // Many Android phones can't report their brightness while it adjusts automatically.
+      // Only read the old brightness on iPhones: many Android phones can't report it while it adjusts automatically.
       if (system.isIOS) before = await getBrightnessAsync();
       await setBrightnessAsync(1);
     },

@@ -18,8 +18,9 @@ export const build = {
   whiteLabelAppType: sandbox?.appType ?? process.env.EXPO_PUBLIC_APP_TYPE ?? '',
   /** The number of the over-the-air update, if there is one. */
   codePushVersion: process.env.EXPO_PUBLIC_CODE_PUSH_VERSION ?? '',
-  /** The edition's colours: one for its bars and sign-in screens, one for its buttons and links. */
+  /** The edition's colour for bars and sign-in screens. */
   barColor: process.env.EXPO_PUBLIC_BAR_COLOR ?? '#0B1F2E',
+  /** The edition's colour for buttons and links. */
   controlColor: process.env.EXPO_PUBLIC_CONTROL_COLOR ?? '#0B7A75',
   /** The edition's own theme, as JSON. */
   themeJSON: process.env.EXPO_PUBLIC_THEME_JSON ?? '',
@@ -31,17 +32,16 @@ export const build = {
   specialLoginPassword: process.env.EXPO_PUBLIC_SPECIAL_LOGIN_PASSWORD ?? '',
   /** The phone number of the support. */
   helpPhone: process.env.EXPO_PUBLIC_HELP_PHONE ?? (sandbox ? '+18005550142' : ''),
-  /**
-   * The website of the food diaries on MyFitnessPal, and the key that decrypts the access token from the server: 16 letters and
-   * digits.
-   */
+  /** The website of the food diaries on MyFitnessPal. */
   diaryOrigin:
     process.env.EXPO_PUBLIC_DIARY_ORIGIN ?? (process.env.EXPO_PUBLIC_SANDBOX ? 'https://diary.quillmoor.com' : ''),
+  /** The key that decrypts the server's access token for the food diaries: 16 letters and digits. */
   diaryKey: process.env.EXPO_PUBLIC_DIARY_KEY ?? (sandbox ? 'sandboxWidgetKey' : ''),
   /** The code for a discount on Withings products. */
   withingsCode: process.env.EXPO_PUBLIC_WITHINGS_CODE ?? (sandbox ? 'NORTHSIDE20' : ''),
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
-  /** Turn off the test ids or the coach marks, in builds for automated UI tests. */
+  /** Turns off the test ids, in builds for automated UI tests. */
   automationDisableTestIDs: process.env.EXPO_PUBLIC_DISABLE_TEST_IDS === 'true',
+  /** Turns off the hints that explain the app, in builds for automated UI tests. */
   automationDisableGuides: process.env.EXPO_PUBLIC_DISABLE_GUIDES === 'true',
 };

@@ -48,7 +48,7 @@ export const Camera = ({
         await start.ended;
         if (wanted !== flash) {
           setFlash(wanted);
-          // The camera gets the new flash mode with the next render.
+          // Wait for the next render, with which the camera gets the new flash mode.
           await pause(100);
         }
         const photo = await view.current?.takePictureAsync({ quality: 1, pictureRef: true });

@@ -9,7 +9,7 @@ import type { Photo } from './types';
  */
 const LONGEST = 2048;
 
-/** Keeps a picture that already is an upright JPEG. */
+/** Moves a picture to the app's own files. The picture must already be an upright JPEG. */
 export const keepPhoto = async ({ uri, width, height }: Pick<Photo, 'uri' | 'width' | 'height'>): Promise<Photo> => {
   const file = await keepFile(uri, 'jpg');
   return { ...file, width, height, size: await files.size(file.path) };

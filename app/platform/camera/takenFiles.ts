@@ -1,13 +1,13 @@
 import { documentsPath, files } from '@/platform/files/files';
 import { randomUUID } from '@/platform/files/names';
 
-/** Not in the cache folder, which the phone may empty before the files are uploaded. */
+/** The folder for files that must still be uploaded. It isn't in the cache folder, which the phone may empty before the upload. */
 const FOLDER = `${documentsPath}/taken`;
 
 /** Files that the user took, recorded or picked, and that may still have to be uploaded. */
 export const takenFiles = {
   nextPlace: (extension: string) => `${FOLDER}/${randomUUID()}.${extension}`,
-  /** Deletes such a file when it is no longer shown. Ignores all other files. */
+  /** Deletes a file from this folder. Call it when no screen shows the file any more. Ignores files in other folders. */
   async drop(uri: string) {
     const path = uri.replace(/^file:\/\//, '');
     if (path.startsWith(FOLDER)) await files.remove(path);

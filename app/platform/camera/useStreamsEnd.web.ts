@@ -2,8 +2,8 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /**
  * Turns the camera off when the view unmounts. If the camera starts only after that, because it is slow or the user hasn't
- * allowed it yet, the library forgets it, and it would stay on. The library requests the camera in an effect that runs between
- * the first two effects here, so these record the request.
+ * allowed it yet, the library would leave it on. The library requests the camera in an effect that runs between the first two
+ * effects here, so these two record the request.
  */
 export const useStreamsEnd = (facing: unknown) => {
   const asked = useRef<Promise<MediaStream>[]>([]);
@@ -22,7 +22,7 @@ export const useStreamsEnd = (facing: unknown) => {
       mediaDevices.getUserMedia = open;
     };
   }, [facing]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change to the other camera requests a new stream.
   useEffect(() => stopWatching.current?.(), [facing]);
   useEffect(
     () => () => {

@@ -43,8 +43,8 @@ export const fetchCode: FetchCode = async (name, load) => {
   } catch (error: any) {
     if (!__DEV__ && isMissing(error)) throw (await isGone(error)) ? new CodeGone(error.message) : error;
     reportFatalError(error);
-    // In development the app goes on after the code is fixed. Otherwise the fatal error restarts the app, so this never
-    // resolves.
+    // In development, the app continues as soon as the developer has fixed the code. In all other builds the fatal error restarts
+    // the app, so the promise never settles.
     if (__DEV__) throw error;
     return new Promise<never>(() => undefined);
   }
@@ -59,12 +59,12 @@ export const untilFetched: UntilFetched = (fetch, onWait) =>
   });
 
 /**
- * Fetches the code of all screens without running it. Waits for `untilAllowed` before each. After that, the page works even if
- * a new release has replaced the files on the server.
+ * Fetches the code of all screens without running it. Waits for `untilAllowed` before each script. Afterwards the page works even
+ * if a new release replaces the files on the server.
  */
 export const fetchScreens = async (untilAllowed?: () => Promise<void>) => {
   const missing = globalThis.quillmoorScreens;
-  // A development server builds each screen only when it is requested.
+  // A development server has no list of scripts, because it builds each screen only when it is requested.
   if (!missing) return;
   for (const address of missing) {
     await untilAllowed?.();

@@ -1,11 +1,11 @@
 import { Directory, File, Paths } from 'expo-file-system';
-// The newer download function hides the status of a response that isn't the file.
+// Use the old download function: the new one hides the HTTP status if the server doesn't send the file.
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
 import { Observable, Subject, takeUntil } from 'rxjs';
 import { randomUUID } from './names';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
-/* These two folders contain all files that the app keeps for the user, except those of some libraries. */
+/* `cachePath` and `documentsPath` contain all files that the app keeps for the user, except those of some libraries. */
 /** The device may empty this folder when its storage runs low. */
 export const cachePath = '/cache';
 export const documentsPath = '/documents';
@@ -53,7 +53,7 @@ export const files: Files = {
   },
   write: async (path, content, encoding = 'utf8') => placeFor(path).write(content, { encoding }),
   move: (from, to) => new File(addressOf(from)).move(placeFor(to), { overwrite: true }),
-  // The directory's own `list` would create an object for each file.
+  // Don't use the directory's own `list`, which is slower because it creates an object for each file.
   list: async (path) => (new Directory(addressOf(path)).info().files ?? []).map((name) => `${path}/${name}`),
   remove: async (path) => {
     const uri = addressOf(path);

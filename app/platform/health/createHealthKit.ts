@@ -43,8 +43,9 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   let listener: ((delivery: HealthKitDelivery) => void) | undefined;
   let isWatched = false;
   let asked: Promise<boolean> | undefined;
-  /** By kind and date, as JSON: the values that were read last, and the values that the server has. */
+  /** The values that were last read from the health store, as JSON, by kind and date. */
   const handedOut = new Map<string, string>();
+  /** The values that the server has, as JSON, by kind and date. */
   const sent = new Map<string, string>();
   let memory: Memory = {};
   /** The latest change of `memory`. Changes run one after the other, after `memory` has been loaded. */
@@ -163,7 +164,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   };
 };
 
-/** For devices without a health store. */
+/** Replaces the health store on devices that have none. */
 export const noHealthKitStore: HealthKitStore = {
   askAccess: async () => false,
   read: async () => [],

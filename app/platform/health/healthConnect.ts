@@ -95,7 +95,7 @@ const sums: Record<HealthConnectSum, Sum> = {
 
 const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
   permissions.flatMap(({ accessType, recordType }) => {
-    // The permission for background access has no record type.
+    // Leave out the permission for background access, which has no record type.
     const type = REQUEST_RECORD_TYPES.find((one) => one === recordType);
     return accessType === 'read' && type ? { recordType: type } : [];
   });

@@ -19,7 +19,7 @@ export const Hideable = ({ isHidden, takesFocus, isOutOfSight, keepsKeyboard, ..
   const view = useRef<View>(null);
   useEffect(() => {
     const field = TextInput.State.currentlyFocusedInput();
-    // Otherwise the keyboard would cover the content that hides the field.
+    // Close the keyboard of a field that is hidden now. It would cover the content in front of the field.
     if (isHidden && !keepsKeyboard && field && view.current?.contains(field)) field.blur();
   }, [isHidden, keepsKeyboard]);
   return (
@@ -29,7 +29,7 @@ export const Hideable = ({ isHidden, takesFocus, isOutOfSight, keepsKeyboard, ..
       // Otherwise the phone would remove and add all child views at each change, and a field would lose the keyboard.
       collapsable={false}
       importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'}
-      // Otherwise a second tap on a closing screen would also close the screen below.
+      // Otherwise a second tap on "Back" in a closing screen would also close the screen behind it.
       pointerEvents={isHidden ? 'none' : rest.pointerEvents}
       ref={view}
     />

@@ -47,7 +47,7 @@ export const Hideable = (props: HideableProps) => {
     };
     if (isHidden) return;
     comeBack();
-    // Tries again, because a covered screen is drawn only after the screen above has begun to close.
+    // Tries again, because a covered screen can only get the focus after the screen in front of it has begun to close.
     const again = setTimeout(comeBack, 150);
     return () => clearTimeout(again);
   }, [isHidden]);
@@ -56,7 +56,7 @@ export const Hideable = (props: HideableProps) => {
     const { current } = view;
     if (!takesFocus || !current) return;
     const before = document.activeElement as HTMLElement | null;
-    // A field in this view may already have the focus.
+    // A field in this view may already have the focus, and must keep it.
     const hadFocus = current.contains(before);
     if (!hadFocus) current.focus({ preventScroll: true });
     return () => {

@@ -36,7 +36,10 @@ let stopWatching = () => {};
 let settle = () => {};
 
 let lastChange: Promise<unknown> = Promise.resolve();
-/** Runs changes one after the other: a progress report after the end would leave its notification behind. */
+/**
+ * Runs changes one after the other: a progress report that is sent after the service has ended would leave a notification on the
+ * phone.
+ */
 const inTurn = (change: () => Promise<unknown>) => {
   const changed = lastChange.then(change);
   lastChange = changed.catch(() => undefined);
@@ -110,7 +113,7 @@ const stop = async () => {
 const report = ({ sent, total }: UploadProgress) => {
   if (!served.length || isInCall() || Date.now() < nextReport) return;
   nextReport = Date.now() + BETWEEN_REPORTS;
-  // Without the permission for notifications this fails, but the service still runs.
+  // Ignore errors: without the permission for notifications the progress can't be shown, but the service still runs.
   inTurn(async () => served.length && show(undefined, Math.floor((sent / total) * 100))).catch(() => undefined);
 };
 

@@ -39,7 +39,7 @@ export const receive = (listener: (link: string) => void) => {
   if (!sandbox) return;
   const link = new URLSearchParams(location.search).get('link');
   if (link) listener(link);
-  // For a partner's page that is open in a window of its own.
+  // Receives the links of a partner's page that is open in its own window.
   new BroadcastChannel('quillmoor-link').addEventListener('message', ({ data }) => listener(data));
   window.addEventListener('quillmoor-link', (event) => listener((event as CustomEvent<string>).detail));
 };

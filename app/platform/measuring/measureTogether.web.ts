@@ -27,7 +27,7 @@ let waiting: { view: HTMLElement; callback: MeasureOnSuccessCallback }[] = [];
 
 const measureAll = () => {
   const views = waiting.filter(({ view }) => view.isConnected);
-  // Empties the list first, so that an error below can't stop later measurements.
+  // Empty the list before measuring, so that an error can't stop later measurements.
   waiting = [];
   const placeOf = findPlaces();
   const measured = views.map(({ view, callback }) => {

@@ -3,7 +3,11 @@ import { Animated, Easing, type ViewProps } from 'react-native';
 import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
+type Props = ViewProps & {
+  fades?: keyof typeof fadings;
+  /** Milliseconds before the animation begins. */
+  delay?: number;
+};
 
 /** A view that fades out and in as long as it is shown. */
 export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => {

@@ -2,7 +2,11 @@ import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
+type Props = ViewProps & {
+  fades?: keyof typeof fadings;
+  /** Milliseconds before the animation begins. */
+  delay?: number;
+};
 
 /**
  * Uses a CSS animation. With `Animated`, React would render every frame, and a screen whose code has just loaded would never

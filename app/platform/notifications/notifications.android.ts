@@ -39,7 +39,7 @@ const toNotification = async (notification: LocalNotification): Promise<Notifica
     id,
     title: plain(title),
     body: plain(body),
-    // As JSON, the data comes back unchanged.
+    // Pass the data as JSON, so that the app gets it back unchanged after a press on the notification.
     data: { json: JSON.stringify(data) },
     android: {
       channelId: await channelFor(sound),

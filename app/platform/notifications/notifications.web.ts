@@ -47,5 +47,5 @@ export const notifications: Notifications = {
   },
 };
 
-/** For developers in the browser's console, and for end-to-end tests. */
+/** Lets developers in the browser's console and end-to-end tests use the notifications. */
 if (sandbox) Object.assign(globalThis, { quillmoorNotifications: notifications });

@@ -106,7 +106,8 @@ export const push: PushService = {
   },
   getToken: askToken,
   async stop() {
-    // If an iPhone hasn't answered by now, it never will.
+    // An iPhone that hasn't responded to the last request by now never will. So forget that request, and let the next `getToken`
+    // send a new one.
     asked = undefined;
     if (system.isIOS) await unregisterForNotificationsAsync();
   },

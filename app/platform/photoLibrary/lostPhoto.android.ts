@@ -9,7 +9,7 @@ const NEXT = `${documentsPath}/whenChosen.json`;
 /** The Android activity writes the address of the chosen photo to this file, also if the app was closed in the meantime. */
 const chosenFile = () => new File(Paths.cache, 'chosen.txt');
 
-/** Marks the places where the values of the photo will be filled in. */
+/** Marks the places in the stored action where the values of the chosen photo will be filled in. */
 const MARK = 'chosen:';
 const names: (keyof PickedFile)[] = ['path', 'uri', 'width', 'height', 'size', 'fileName', 'type'];
 const unknown = Object.fromEntries(names.map((name) => [name, MARK + name])) as unknown as PickedFile;
@@ -28,7 +28,8 @@ export const lostPhoto: LostPhoto = {
     if (await files.exists(NEXT)) await files.remove(NEXT);
   },
   handleNewWindow() {
-    // The result went to an activity that no longer exists. The library can't open again until the JavaScript restarts.
+    // The chosen photo was sent to an Android activity that no longer exists. The photo library can't open again until the
+    // JavaScript restarts.
     if (isOpen) restart();
   },
   async take() {

@@ -22,7 +22,7 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
   let isHeard = false;
 
   const open = () => {
-    // `audioSession` decides how long the app keeps the phone's audio.
+    // The player must not release the phone's audio when it stops: `audioSession` does that as soon as no other sound needs it.
     const player = createAudioPlayer(address, { updateInterval: INTERVAL, keepAudioSessionActive: true });
     player.volume = volume;
     const loaded = new Promise<void>((resolve, reject) => {
@@ -87,7 +87,7 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
     play(onEnd) {
       if (onEnd) listeners.onEnd = onEnd;
       giveBack ??= audioSession.claim(others);
-      // An iPhone refuses to play during a phone call.
+      // Playing can fail, for example because an iPhone refuses it during a phone call.
       begin().catch(() => {
         pause();
         listeners.end(false);

@@ -57,7 +57,7 @@ export const openSound = (source: SoundSource): Sound => {
       end(true);
     };
   };
-  /** `undefined` after `release`. */
+  /** Resolves when the sound has loaded. `undefined` after `release`. */
   let loaded: Promise<void> | undefined;
   const whenLoaded = () => {
     if (!loaded) {

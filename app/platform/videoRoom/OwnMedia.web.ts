@@ -58,7 +58,7 @@ export class OwnMedia {
   private async renewVideo() {
     const { releases } = this;
     await this.drop('video');
-    // After `release`, nothing would turn off a newly opened camera.
+    // Don't open the camera if `release` was called meanwhile, because nothing would turn it off again.
     if (releases === this.releases) return this.take('video');
   }
 

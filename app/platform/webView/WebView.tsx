@@ -53,7 +53,7 @@ function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
   const { onTouchEnd, isTapped } = useTap();
 
   const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
-    // The text itself, and links to places in it.
+    // Allow the text itself, and links to places within the text.
     if (url.startsWith('about:blank')) return true;
     // Only an iPhone reports whether the request comes from a frame.
     if (isTopFrame !== false && isTapped() && /^(https?|mailto|tel):/i.test(url)) open(url).catch(() => undefined);
@@ -118,7 +118,8 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
     }
     early.current = undefined;
     onMessage?.(data, (text) => {
-      // The view may have gone to another page since the question.
+      // The view may show another page by now. So the script only passes the text on if the page has the same origin as the
+      // sender of the message.
       const [home, event] = [JSON.stringify(origin), JSON.stringify({ data: text })];
       page.current?.injectJavaScript(
         `if (location.origin === ${home}) window.dispatchEvent(new MessageEvent('message', ${event})); true;`,
@@ -140,7 +141,8 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
   const decide = ({ url, isTopFrame, navigationType = 'click' }: Request) => {
     if (/^(about|blob|data):/i.test(url)) return true;
     if (/^https?:/i.test(url)) {
-      // An iPhone also asks about frames, the way back and forms. Form entries would be lost outside the app.
+      // An iPhone calls this not only for links but also for frames, forms and the way back. These must stay in the app, where
+      // form entries aren't lost.
       const isLink = isTapped() && isTopFrame !== false && /click|other/.test(navigationType);
       // On Android, every page in this view may use the camera and the microphone once the app may. So other sites open outside
       // the app.

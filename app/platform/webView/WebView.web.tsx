@@ -63,8 +63,8 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, ent
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri);
-  // True for the sandbox's own pages, which have the same origin as the app, and for addresses that aren't on the web, which
-  // would inherit it. Such pages get no origin of their own, so that they can't access the app.
+  // True for pages that would have the same origin as the app: the sandbox's own pages, and addresses that aren't on the web. The
+  // frame gives such pages no origin, so that they can't access the app.
   const isOwn = !origin || origin === location.origin;
 
   useEffect(() => {

@@ -2,5 +2,5 @@ import { asked } from '@/root/demo';
 import { Catalogue } from './Catalogue';
 import { families } from './families';
 
-/** All families. Begins with the one in the page's address. */
+/** Shows all families of components. Begins with the family that the page's address names. */
 export const WholeCatalogue = () => <Catalogue families={families} first={asked.get('catalogue') ?? undefined} />;

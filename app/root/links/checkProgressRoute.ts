@@ -6,7 +6,7 @@ import { selectEditableState } from '@/feature/training/workoutTracker/selectors
 
 const { CardioTimerTracker, FMS, VideoCall, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
 
-/** True also if another screen, such as a conversation, is open above it. */
+/** True if the screen is open, even if another screen, such as a conversation, is in front of it. */
 const isOpen = (name: RouteName) => selectors.isScreenInRoutes(name)();
 
 /** True if a link would interrupt unfinished work or a call. */

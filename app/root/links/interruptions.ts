@@ -17,10 +17,10 @@ export const isHeldUp = (store: StoreHandle) => {
   return isInProgress;
 };
 
-/** Emits once when all screens above the main one may be closed. Asks about unsaved changes first. */
+/** Emits once when all screens in front of the main screen may be closed. Asks about unsaved changes first. */
 export const leaveAll$ = (store: StoreHandle) => defer(() => (isHeldUp(store) ? EMPTY : leaveForms$(isOverMain)));
 
-/** Asks a trainer to leave the client's account, then dispatches the actions in the trainer's own. */
+/** Asks a trainer to leave the client's account, then dispatches the actions in the trainer's own account. */
 export const leaveSessionFor = (actions: Action[], { getState, dispatch }: StoreHandle, { User }: Services) => {
   const leave = () => {
     const state = getState();

@@ -38,8 +38,8 @@ import { hasHealthKit } from '@/platform/health/healthKit';
 
 /*
  * The actions for links of the home screen widgets and of partners' pages. Each link selects the tab to which the user will go
- * back, and opens other screens above it. The widgets show all buttons to every user. If the user lacks a permission, the link
- * only selects the tab.
+ * back, and opens other screens in front of it. The widgets show all buttons to every user. If the user lacks a permission, the
+ * link only selects the tab.
  */
 
 const today = () => getAPIFormattedDate();
@@ -50,7 +50,7 @@ const home = () => openTab('Dash', true);
 const calendarAddHandler = () => [openTab('Calendar', true), menuOpen([today()])];
 const cardioAddHandler = () => [home(), submenuOpen(MENU_TYPE.CARDIO, undefined, [today()])];
 const workoutAddHandler = () => [home(), submenuOpen(MENU_TYPE.WORKOUT, undefined, [today()])];
-/** The tab only, if the device has no health data service, as in browsers. */
+/** Opens the screen of the phone's health data. In browsers, which have none, only selects the tab. */
 const healthKitOpenHandler = () => [
   home(),
   ...(hasHealthKit ? [navigateTo(RouteNames.HealthKit)] : []),

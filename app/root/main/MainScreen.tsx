@@ -27,7 +27,10 @@ const useHeaderIcon = () => {
   return animated;
 };
 
-/** The message has its own space above the tab. Otherwise it would cover the tab's first row. */
+/**
+ * Shows that there is no connection. The message has its own space above the tab's content, because it would otherwise cover the
+ * first row.
+ */
 const OfflineNotice = () => {
   const isConnected = useAppSelector(getConnectivityInfo);
   if (isConnected) return null;

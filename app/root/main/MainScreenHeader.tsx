@@ -11,7 +11,7 @@ import { Header } from '@/ui/navbar/Header';
 export type MainScreenHeaderProps = {
   /** The scale of the items on the left, from 0 to 1. */
   animated: Animated.Value;
-  /** Missing means the name of the selected tab. */
+  /** The title. By default, the name of the selected tab. */
   navBarTitle?: string | ReactElement;
   navBarSubTitle?: string;
   headerTitleReplaceable?: boolean;

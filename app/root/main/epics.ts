@@ -22,7 +22,7 @@ const openTabClientEpic: Epic = (actions, store, { Group, User }) =>
         if (!clientID || !closePopups || isHeldUp(store)) return EMPTY;
         return of(openSession(clientID, OPEN_MODE.SWITCH_INTO, tabName));
       }
-      // Features and links always name the first tab "Dash".
+      // Features and links always name the first tab "Dash". In the redesigned look it is called "Home".
       return show(tabName === 'Dash' && Group.allowTotalRedesign(state) ? 'Home' : tabName, closePopups, store);
     }),
   );

@@ -16,7 +16,10 @@ import { AppUpdate } from '@/ui/launch/update/AppUpdate';
 
 export const appUpdate: HomeSection = { name: 'app update', Component: AppUpdate };
 export const outage: HomeSection = { name: 'outage', Component: OutageBanner };
-/** Not shown to trainers in a client's account, since they can't sign in to the client's partner apps. */
+/**
+ * Asks clients to connect a partner app again. Not shown to trainers in a client's account, since they can't sign in to the
+ * client's partner apps.
+ */
 export const reconnect: HomeSection = {
   name: 'reconnect',
   Component: lazyScreen(
@@ -25,7 +28,10 @@ export const reconnect: HomeSection = {
   ),
   isShown: (state) => User.isClient(state) && !User.isBasicMember(state),
 };
-/** Only shown to clients, since only they can sign in to their partner app. */
+/**
+ * An offer for clients who log their meals in a partner app. Not shown to trainers, since only the client can sign in to that
+ * app.
+ */
 export const diaryOffer: HomeSection = {
   name: 'diary offer',
   Component: lazyScreen(
@@ -56,7 +62,7 @@ export const shortcuts: HomeSection = {
   Component: lazyScreen(() => import('@/feature/home/clientHome/components/DashboardShortcuts'), 'DashboardShortcuts'),
   isShown: showShortCutsAndCustomLinks,
 };
-/** For club members, who book appointments with their club. */
+/** The appointments that members have booked with their club. */
 export const upcomingAppointments: HomeSection = {
   name: 'upcoming appointments',
   Component: lazyScreen(
@@ -98,19 +104,19 @@ export const daysLeft: HomeSection = {
   Component: lazyScreen(() => import('@/feature/purchases/convertProspect/components/DaysLeft'), 'DaysLeft'),
   isShown: User.isConvertProspectEnable,
 };
-/** Only for members, since staff can't buy for them. */
+/** The club's shop. Only shown to members, since staff can't buy for them. */
 export const shop: HomeSection = {
   name: 'shop',
   Component: lazyScreen(() => import('@/feature/purchases/shop/components/ShopServicesBanner'), 'ShopServicesBanner'),
   isShown: (state) => Group.isXolShopServicesEnabled(state) && User.isClient(state),
 };
-/** For members, who can invite friends to the club. */
+/** Lets members invite friends to their club. */
 export const referFriend: HomeSection = {
   name: 'refer a friend to the club',
   Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferFriend'), 'ReferFriend'),
   isShown: (state) => Group.isReferFriendEnabled(state) && User.isClient(state),
 };
-/** For clients, who can invite friends to their trainer. */
+/** Lets clients invite friends to their trainer. */
 export const referAFriend: HomeSection = {
   name: 'refer a friend',
   Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferAFriend'), 'ReferAFriend'),

@@ -82,7 +82,7 @@ export const getClientRoutes = ({
   };
 };
 
-/** Never visible, since the profile opens above the main screen instead. */
+/** The empty content of the profile's tab. Never visible, because a press on that tab opens the profile as a screen of its own. */
 const StandBy = () => null;
 
 type SessionOptions = Extensions & { disableForBasicMember: boolean };

@@ -65,7 +65,10 @@ export const changeFeatureFlag = createAction('CHANGE_FEATURE_FLAG', (type: stri
   payload: { type, value },
 }));
 
-/** The page for connecting a partner app has closed. The settings must be reloaded to learn whether it worked. */
+/**
+ * The page for connecting a partner app has closed. The user's settings must be reloaded to learn whether the app is connected
+ * now.
+ */
 export const updateConnectedDevices = createAction(
   'UPDATE_CONNECTED_DEVICES',
   (connection: { userid: number; connectedType: keyof UserSettings }) => ({ payload: connection }),
@@ -120,7 +123,7 @@ export const sendResetPasswordEmail = createAction('SEND_RESET_PASSWORD_EMAIL', 
 export const getSetupLink = createAction('GET_SETUP_LINK', aboutUser);
 
 export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number) => ({ payload: { userID } }));
-/** Saves the changed answers. `seen` are the answers before the edit. */
+/** Saves the changed answers to the consultation form. `seen` are the answers before the edit. */
 export const userSetConsultation = createAction(
   'USER_SET_CONSULATION',
   (userID: number, consultation: Consultation, seen: Consultation) => ({ payload: { userID, consultation, seen } }),

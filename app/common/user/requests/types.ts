@@ -34,7 +34,7 @@ export type ClientListRequest = {
 };
 export type FindRequest = {
   searchTerm?: string;
-  /** Missing means active clients. */
+  /** The group of clients to load. By default the active ones. */
   view?: UserSearchView;
   sort?: UserSearchSort;
   start?: number;

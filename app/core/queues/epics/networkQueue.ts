@@ -72,8 +72,8 @@ const completeEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * A failed request uses up an attempt only if the device is connected. This asks the system itself: a request often fails
- * before the lost connection is reported, and its second attempt would follow at once.
+ * A failed request uses up an attempt only if the device is connected. So ask the system whether there is a connection: a request
+ * often fails before the app is told that the connection is lost, and would then be sent again at once.
  */
 const failedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -92,7 +92,7 @@ const failedEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** A request may never end after the connection is lost, so allow the next one. */
+/** A request may never end after the connection is lost. So stop waiting for it, and allow the queue to send the next one. */
 const connectionLostEpic: Epic = (actions) =>
   actions.pipe(
     ofType(connectivityChange),

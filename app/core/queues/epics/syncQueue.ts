@@ -21,7 +21,10 @@ const replayEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(() => getQueueForUser(User.id(getState()), getState())),
   );
 
-/** Removes an action from the queue that contains it. Another user may be selected by then. */
+/**
+ * Removes a finished or discarded action from the queue of its user. Looks in all queues, because another user may be selected by
+ * then.
+ */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(finalizeSyncAction, discardSyncAction),

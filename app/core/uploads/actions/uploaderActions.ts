@@ -14,9 +14,7 @@ export const uploadFailed = createAction<{ id: number; isRefused?: boolean }>('U
 export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');
 export const openUploader = createAction('OPEN_UPLOADER');
 
-/**
- * Only the queue dispatches these two: `start` begins the next upload if there is no current one, and `reset` repeats the
- * current one.
- */
+/** Begins the next upload if there is no current one. Only the queue dispatches this action. */
 export const start = createAction('START_UPLOADER');
+/** Repeats the current upload. Only the queue dispatches this action. */
 export const reset = createAction('RESET_UPLOADER');

@@ -120,7 +120,7 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
           userProfilesDelete(id),
           deleteClientFromClientsList(id),
           pullClientList(),
-          // By now the trainer may be working in another client's account.
+          // Leave the deleted client's account, unless the trainer already works in another one.
           ...(User.isSwitchIntoSession(getState()) && User.id(getState()) === id ? [closeSession()] : []),
         ]),
         catchError(handleServerError(dialogs.errorDelete)),
@@ -165,7 +165,8 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
     ofType(checkUserPermission),
     mergeMap((asked) => {
       const { userID: id } = asked.payload;
-      // The client of another trainer may since have moved to this one, who then has all permissions.
+      // The client may have moved to this trainer since the permissions were loaded. A trainer has all permissions for their own
+      // clients.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
@@ -240,7 +241,10 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
     }),
   );
 
-/** The form stays open: once the answers are stored, its screen shows them instead. */
+/**
+ * Saves the answers to the consultation form. Doesn't close the screen, because it shows the stored answers in place of the form
+ * then.
+ */
 const setConsultationEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(userSetConsultation),

@@ -168,7 +168,7 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  // The profile also shows the time of the last message.
+  // Also reload the profile after a new message, because it shows the time of the last one.
   reloadEpic([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
   reloadEpic([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
   reloadEpic([EditProfile, EditProfileReimagine], (params, state) =>

@@ -107,7 +107,7 @@ const readSettings = (userid: number, actions: ActionStream, { userService }: Se
   };
   return actions.pipe(
     ofType(userSettingsDocument),
-    // The response itself is also stored with this action. `isRead` keeps that from starting another request.
+    // The response of this request is stored with the same action. It has `isRead`, so that it doesn't start another request.
     filter(({ payload }) => payload.userid === userid && !isRead),
     startWith(undefined),
     switchMap(() => requestUserSettings(userService, userid).pipe(tap(end))),
@@ -156,7 +156,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   ];
 };
 
-/** A switch that jumps back doesn't say why, so show a message. */
+/** After a failed save, the switch on screen jumps back without a reason. So show a message. */
 const notSaved = handleServerError(strings.dialogs.errorSave);
 
 const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
