@@ -22,6 +22,6 @@ export const sheets: readonly ComponentType[] = [
     () => import('@/feature/notifications/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',
   ),
-  // Not loaded on demand, since it must listen from the start. It loads its content later.
+  // This sheet isn't loaded on demand, because it must listen for events from the start. It loads its content later.
   Summary,
 ];

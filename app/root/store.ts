@@ -16,7 +16,8 @@ import { services } from '@/root/services';
 import { persistence, reducers } from '@/root/slices';
 
 const epicMiddleware = createEpicMiddleware(
-  // A getter, since the persistor needs the store, and the store needs this middleware.
+  // `persistor` is a getter, because it doesn't exist yet: the persistor needs the store, and the store needs this
+  // middleware.
   Object.defineProperty(services as Services, 'persistor', { configurable: true, get: (): Persistor => persistor }),
 );
 

@@ -3,14 +3,16 @@ import { dayjs } from '@/common/dates/dayjs';
 
 export type DateValue = string | number | Date | Dayjs;
 
-/** The formats in which the server sends and expects dates and times. */
+/** The server's format for dates. */
 export const APIFormat = 'YYYY-MM-DD';
+/** The server's format for times. */
 export const APITimeFormat = 'HH:mm:ss';
+/** The server's format for dates with a time. */
 export const APIDateTimeFormat = `${APIFormat} ${APITimeFormat}`;
 
 /**
- * The formats that users see: a day is "5 Mar 2024" or, where the weekday helps, "Tue, 5 Mar 2024". Formats for dates near
- * today leave out the year.
+ * The formats in which users see dates. Some begin with the weekday: "Tue, 5 Mar 2024". Those for dates near today
+ * leave out the year: "5 Mar".
  */
 export const MomentFormat = 'D MMM YYYY';
 export const dateFormatRedesign = `ddd, ${MomentFormat}`;
@@ -30,11 +32,13 @@ export const USDateFormat = 'MM/DD/YYYY';
 export const DATE_NAME = { TODAY: 'Today', TOMORROW: 'Tomorrow' } as const;
 
 /*
- * In the functions below, `utc` means that the given time is in UTC, as the server sends its date-times. The function converts
+ * If `utc` is true, the given time is in UTC, like the date-times from the server. The functions of this file convert
  * it to local time first.
  */
 
-/** The date as a Day.js object, to compare it or calculate with it. Without a date it is now. */
+/**
+ * Returns the date as a Day.js object, to compare it or calculate with it. Without a date, returns the current time.
+ */
 export const getDateMoment = (date?: DateValue, utc = false) => (utc ? dayjs.utc(date).local() : dayjs(date));
 
 export const getAPIFormattedDate = (date?: DateValue, utc?: boolean) => getDateMoment(date, utc).format(APIFormat);
@@ -49,7 +53,10 @@ export const getFormatTimeOnly = (date: DateValue, utc?: boolean, format = Displ
   getDateMoment(date, utc).format(format);
 export const getFormatDateTime = (date: DateValue, utc?: boolean) =>
   getDateMoment(date, utc).format(DisplayDateTimeFormat);
-/** "5 Mar", with the year if it isn't this one: otherwise the same day of two years would look the same. */
+/**
+ * Formats a date as "5 Mar". Adds the year if it isn't the current one: otherwise the same day of two years would look
+ * the same.
+ */
 export const getFormattedDayMonth = (date: DateValue, utc?: boolean) => {
   const day = getDateMoment(date, utc);
   return day.format(day.isSame(dayjs(), 'year') ? DisplayDayMonthFormat : MomentFormat);

@@ -7,14 +7,15 @@ import {
 } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 
-/** The calendar's formats: a day in a title, and a date with its time. */
+/** The format of a day in a title of the calendar. */
 export const TITLE_DATE_FORMAT = MomentFormat;
+/** The calendar's format for a date with its time. */
 export const FULL_DATE_FORMAT = APIDateTimeFormat;
 
 export const isToday = (date: DateValue) => dayjs(date).isSame(dayjs(), 'day');
 export const isYesterday = (date: DateValue) => dayjs(date).isSame(dayjs().subtract(1, 'day'), 'day');
 
-/** "Today", "Yesterday" or the date. With a format it is always the date. */
+/** Returns "Today", "Yesterday" or the date. With a `format`, always returns the date. */
 export const formatDate = (date: DateValue, format?: string) =>
   format ? getFormattedDate(date, format) : getTimeStamp(date);
 
@@ -24,7 +25,7 @@ export const formatMenuAddTitle = (dates: readonly DateValue[], fallback = '') =
   return dates.length ? formatDate(dates[0]) : fallback;
 };
 
-/** The name for something that spans these days: the only day, or the first and the last. */
+/** The title for an item that covers these days: the only day, or the first and the last day. */
 export const formatDateTitle = (dates: readonly DateValue[], format: string) =>
   [...new Set([dates.at(0), dates.at(-1)])]
     .filter((date) => date !== undefined)

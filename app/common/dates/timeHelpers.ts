@@ -23,7 +23,7 @@ export const DAY = {
 } as const;
 export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
 
-// A duration in seconds. The functions below return `empty` if the duration is missing or 0.
+// Durations are in seconds. The functions that `part` creates return `empty` if the duration is missing or 0.
 
 type Duration = number | null | undefined;
 const part =
@@ -46,7 +46,7 @@ const spell = (duration: Duration, units: [string, string, string]) => {
   return parts.length ? parts : [`0${units[2]}`];
 };
 
-/** "5:30", "1:05:30" */
+/** Formats a duration as "5:30" or, from one hour on, as "1:05:30". */
 export const formatHoursMinutesSecondsTime = (duration: Duration) => {
   const [hours, minutes, seconds] = split(duration);
   return `${hours ? `${hours}:${twoDigits(minutes)}` : minutes}:${twoDigits(seconds)}`;
@@ -56,9 +56,9 @@ export const formatClockTime = (duration: Duration) => formatHoursMinutesSeconds
 /** "5:30" or, if `long`, "5 min 30 sec". */
 export const formatTime = (duration: Duration, long = false) =>
   long ? spell(duration, [' hr', ' min', ' sec']).join(' ') : formatHoursMinutesSecondsTime(duration);
-/** "5m 30s" */
+/** Formats a duration as "5m 30s". */
 export const formatShortTime = (duration: Duration) => spell(duration, ['h', 'm', 's']).join(' ');
-/** "5 min", "5m 30s" */
+/** Formats a duration that needs only one unit as "5 min", and any other as "5m 30s". */
 export const formatMediumOrShortTime = (duration: Duration) =>
   spell(duration, [' hr', ' min', ' sec']).length === 1 ? formatTime(duration, true) : formatShortTime(duration);
 

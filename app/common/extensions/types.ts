@@ -7,7 +7,7 @@ export type EnabledExtension = {
 
 export type ExtensionToken = { name: string; token: string; expiryDate: string };
 
-/** The club of the user's location in the parent company's club system. */
+/** The club at the user's location, as it is stored in the parent company's club system. */
 export type JxClub = {
   jxUserClubID: number | null;
   jxClubName: string | null;
@@ -16,8 +16,9 @@ export type JxClub = {
 };
 
 /**
- * The state of the partner extensions. The enabled ones are updated whenever the business's settings are loaded; the
- * extensions' own screens request the tokens and the club. A screen key is the library's name, a dot and the screen's name.
+ * The state of the extensions, which add screens of partner companies to the app. The enabled extensions are updated
+ * whenever the business's settings are loaded. The extensions' own screens request the tokens and the club. A screen
+ * key is the name of the extension's library, a dot and the screen's name.
  */
 export type ExtensionsState = {
   config: JxClub & {

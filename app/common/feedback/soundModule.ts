@@ -89,5 +89,8 @@ class CuePlayer {
   };
 }
 
-/** Import it only from code that is loaded together with a screen that plays sounds, to keep the start of the app fast. */
+/**
+ * The shared sound player. Import it only from code that is loaded together with a screen that plays sounds, to keep
+ * the start of the app fast.
+ */
 export const SoundModule = new CuePlayer();

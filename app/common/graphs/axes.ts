@@ -24,7 +24,7 @@ export const calculateYAxisInterval = (points: Points) => {
   return range <= 10_000 ? 1000 : Math.floor(range / 4);
 };
 
-/** The ends of the y-axis: one step below and above the points and the goal line. */
+/** The lowest and the highest value of the y-axis: one grid step below and above all points and the goal line. */
 export const getYAxisMaxMin = (points: Points, goalLine?: number) => {
   if (!points.length) return { min: 0, max: 0 };
   const all = goalLine === undefined ? points : [...points, { y: goalLine }];
@@ -33,7 +33,7 @@ export const getYAxisMaxMin = (points: Points, goalLine?: number) => {
   return { min: Math.max(formatNumber(lowest - step, 2), 0), max: formatNumber(highest + step, 2) };
 };
 
-/** The ends of the y-axis, rounded to whole steps, with room for twice the goal. */
+/** The lowest and the highest value of the y-axis, rounded to whole grid steps. Leaves room for twice the goal. */
 export const calculateYAxisMinMax = (points: Points, goal = 0, deviation = 0) => {
   if (!points.length) return { min: 0, max: 0 };
   const step = calculateYAxisInterval(points);

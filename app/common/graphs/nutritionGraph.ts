@@ -20,7 +20,10 @@ export const colorCode = {
 /** The allowed deviation from a goal in percent, for goals that have none of their own. */
 export const DEFAULT_DEVIATION = 10;
 
-/** The colour of a value: within the goal's range, below it, above it, or without a goal. */
+/**
+ * Returns the colour of a value. It shows whether the value is within the range of its goal, below it or above it, or
+ * has no goal.
+ */
 const getDataPointColorCode = (value: number, goal?: number, deviation = DEFAULT_DEVIATION) => {
   if (!goal) return lightBlue;
   if (isWithinNutritionDeviation(value, goal, deviation)) return green2;
@@ -62,8 +65,8 @@ const constructDataPoint = (name: keyof typeof series, x: number, day: DailyNutr
 };
 
 /**
- * How a day's energy is divided into protein, carbs and fat, in percent. The carbs take the rounding error, so that the sum is
- * 100.
+ * How a day's energy is divided into protein, carbs and fat, in percent. The percentage of carbs is calculated from the
+ * other two, so that the sum is always 100.
  */
 const constructMacroDataPoint = (x: number, day: DailyNutrition) => {
   const percentOf = (share = 0) => formatNumber(share * 100);

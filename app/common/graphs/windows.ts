@@ -2,7 +2,10 @@ import { APIFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { system } from '@/platform/system/system';
 
-/* The period that a nutrition graph shows at once: whole weeks from Monday to Sunday, or a month on an iPad. */
+/*
+ * Functions for the period that a nutrition graph shows at once: whole weeks from Monday to Sunday, or a month on an
+ * iPad.
+ */
 
 type Day = ReturnType<typeof dayjs>;
 

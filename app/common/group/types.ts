@@ -78,20 +78,22 @@ export type GroupSettings = {
     sharedGiftSessionCreditEnabled?: boolean;
     trainerGiftSessionCreditEnabled?: boolean;
     allowClientDeleteScheduled?: boolean;
-    /** The current user, a trainer, may manage clients. */
+    /** True if the current user, a trainer, may manage clients. */
     allowManageClient?: boolean;
     /**
      * Which profile fields are locked for users who may not manage the profile: the names or, with "full", also e-mail and
      * city.
      */
     allowManageClientDisableFieldType?: string;
-    /** The current user may add and change appointments: trainers their own ones, clients their own bookings. */
+    /**
+     * True if the current user may add and change appointments: trainers their own ones, clients their own bookings.
+     */
     allowManageAppointment?: boolean;
     /** False while the system that manages the appointments doesn't let this app change its bookings. */
     allowManageAppointmentSource?: boolean;
     allowClientSelfBooking?: boolean;
     allowClientClassSelfBooking?: boolean;
-    /** Clients sign in with single sign-on, so they get no set-up link. */
+    /** True if clients sign in with single sign-on, so they get no link for setting up their account. */
     ssoMute?: boolean;
     enableClientSupport?: boolean;
     enableTrainerSupport?: boolean;
@@ -127,10 +129,10 @@ export type GroupSettings = {
     videoCoaching?: Switch;
     classBooking?: { virtualEnabled?: boolean; inPersonEnabled?: boolean };
     classFinder?: Switch;
-    /** The related club product. If it is enabled, it manages the bookings. */
+    /** A related product for clubs. If it is enabled, the bookings are managed there. */
     pavrix?: Switch;
     clubApp?: Switch;
-    /** Full coaching. Without it, clients are basic members. */
+    /** Coaching by trainers. If this switch is off, clients are basic members. */
     fitness?: Switch;
     basicMember?: Switch;
     habits?: Switch;
@@ -153,7 +155,7 @@ export type GroupSettings = {
     xol?: {
       supportEmail?: string;
       supportPhone?: string;
-      /** A JSON string. */
+      /** The settings of the referral programme, as a JSON string. */
       referralConfiguration?: string;
       /** Members can recommend the club to friends. */
       referFriendEnabled?: boolean;

@@ -8,8 +8,8 @@ import type { Currency } from '@/common/money/types';
 export const CurrencyCodes = { usd: 'USD' } as const;
 
 /**
- * How to write a currency. If it isn't on the business's list, it is written as in US English; an unknown currency gets no
- * symbol.
+ * Returns how to write a currency. A currency that isn't on the business's list is written as in US English, and an
+ * unknown currency gets no symbol.
  */
 const describe = (currencies: readonly Currency[] | undefined, code = ''): Omit<Currency, 'code'> => {
   const currency = code.toUpperCase();
@@ -24,7 +24,7 @@ const describe = (currencies: readonly Currency[] | undefined, code = ''): Omit<
   }
 };
 
-/** 1234.5 as "1,234.50" */
+/** Formats 1234.5 as "1,234.50". */
 export const formatCurrencyValue = (value: number, decimals = 2, thousands = ',', point = '.') => {
   const [whole, rest] = value.toFixed(decimals).split('.');
   return [whole.replace(/\B(?=(\d{3})+$)/g, thousands), ...(rest ? [rest] : [])].join(point);
@@ -54,7 +54,7 @@ export const formatCurrency = (
 export const formatAmountByCurrency = (currencies: readonly Currency[] | undefined, amount: number, code?: string) =>
   formatCurrency(currencies, amount, code);
 
-/** If a coupon has both fields, `amountOff` counts. */
+/** If a coupon has both fields, only `amountOff` is used. */
 type Coupon = { amountOff?: number; percentOff?: number };
 
 /** The discount of a coupon, as "$5.00" or "25%". */

@@ -19,9 +19,9 @@ const forScreen = <Given extends Creator>(creator: Given) =>
  * Opens a screen, or returns to it if it is already open. It looks for an open screen with the given key or, without a key,
  * with the same name.
  *
- * Without keys, only one screen of each name is open at a time. If its ids differ from the given ones, a new screen replaces
- * it. Screens that can be open several times, such as two message threads, need a key each. Params with an id replace the old
- * params; others are merged into them.
+ * Without keys, only one screen of each name is open at a time. If that screen shows another item (its params have other ids),
+ * a new screen replaces it. Screens that can be open several times, such as two message threads, need a key each. New params
+ * with an id replace the old params. Params without an id are merged into them.
  */
 export const navigateTo = forScreen(
   createAction(NAV_TYPE_NAVIGATE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({

@@ -5,7 +5,10 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
-/** For each open screen's key, the client whose item was open when the screen opened. `undefined` stands for the selected user. */
+/**
+ * The client whose item was open when a screen was opened, by the screen's key. `undefined` stands for the selected
+ * user.
+ */
 let clients = new Map<string, number | undefined>();
 let readState = (): RootState | undefined => undefined;
 

@@ -76,13 +76,13 @@ export const lazyScreen = <Name extends string>(
     whileFetching: lazy(() => untilFetched(() => fetchCode(name, load)).then(keep, never)),
     need: (onWait) => untilFetched(() => fetchNeeded(name, load), onWait).then(keep),
   };
-  // Nothing is shown if this fails, since no open screen needs the code yet.
+  // A failure needs no message here, since no open screen needs the code yet.
   const fetch = () => untilFetched(() => fetchCode(name, load)).then(keep, () => undefined);
   return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
 };
 
 /**
- * Like `lazyScreen`, for a component that the user hasn't asked for. If the server no longer has its code, the component stays
- * hidden. The page isn't reloaded to get a newer version, as it is for a screen.
+ * Like `lazyScreen`, for a component that the user hasn't asked for. If the server no longer has the component's code,
+ * the component stays hidden. For a screen, the page would be reloaded to get a newer version.
  */
 export const lazyOrnament: typeof lazyScreen = (load, name) => lazyScreen(load, name, fetchCode);

@@ -19,7 +19,7 @@ export const dispatchAction = (action: Action) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-/** Returns `undefined` for a component that isn't the screen of a route. */
+/** Returns the params of a screen, or `undefined` for a component that isn't a screen. */
 export const getParamsFromProps = ({ route }: { route?: { params?: any } }) => route?.params;
 
 const mainRoutes: readonly string[] = ['Main', 'TrainerMain', 'SessionMain'];
@@ -31,7 +31,7 @@ const focusedRoute = () => {
   const state = rootState();
   return state?.routes[state.index];
 };
-/** The uppermost open screen with this name. */
+/** Returns the open screen with this name. If there are several, returns the one that is furthest in front. */
 const openRoute = (routeName: string) => rootState()?.routes.findLast(({ name }) => name === routeName);
 /** The names of the route in front and, if it has tabs, of the selected tab. */
 const namesInFront = () => {
@@ -68,7 +68,7 @@ export const selectors = {
     const main = rootState()?.routes.findLast(({ name }) => isMainTabName(name));
     return main && getFocusedRouteNameFromRoute(main);
   },
-  /** Returns `otherwise` while there is no main screen. */
+  /** True if this tab of the main screen is selected. Returns `otherwise` while there is no main screen. */
   isMainTabNameFocused: (tabName: string, otherwise: boolean) => () => {
     const focused = selectors.mainTabsFocusedName();
     return focused ? focused === tabName : otherwise;
@@ -78,8 +78,8 @@ export const selectors = {
   // front; they can also be called with other names.
 
   /**
-   * On the trainer's own lists, the add button needs a permission. It is hidden for clients of the light app, who have no
-   * calendar. Their trainers see it.
+   * True if the add button is visible. On a trainer's lists of clients and appointments, the button needs a permission.
+   * Clients of the light app don't see it, because they have no calendar, but their trainers do.
    */
   addMenuAddButtonVisible:
     (hiddenOn: string[], allowManageClient: boolean, allowAppointmentAction: boolean, isLiteApp: boolean) =>
@@ -90,7 +90,7 @@ export const selectors = {
       if (screen === 'TrainerMain' && tab === 'Appts') return allowAppointmentAction;
       return !(isLiteApp && selectors.isScreenInRoutes('Main')());
     },
-  /** The button for messages to the trainer. Only coached clients can write to a trainer. */
+  /** True if the button for messages to the trainer is visible. Only coached clients can write to a trainer. */
   talkingHeadVisible:
     (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) =>
     (names = namesInFront()) =>

@@ -15,7 +15,8 @@ import type { RootState } from '@/core/store/state';
 type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening<Name>[0] : undefined;
 
 /**
- * In milliseconds. After a return to the app, the screen in front requests its data slightly before `reloadOpenScreens` is dispatched.
+ * In milliseconds. Data that was requested less than this time ago isn't requested again: after a return to the app,
+ * the screen in front requests its data slightly before `reloadOpenScreens` is dispatched.
  */
 const JUST_NOW = 1000;
 const lastAsked = new Map<string, { payload: unknown; time: number }>();

@@ -57,11 +57,11 @@ const isClosing = (form: UnsavedForm) => form.screen !== undefined && !routeOf(f
 /** True if the screen with this key has a form with unsaved changes. */
 export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
 
-/** The keys of the screens with a form for these entries. Can include a screen that is closing. */
+/** Returns the keys of the screens that have a form for these entries. A screen that is closing is included. */
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
-/** The entry keys of a feature's open forms with unsaved changes. */
+/** Returns the keys under which the entries of a feature's open forms are stored, if they have unsaved changes. */
 export const findUnsaved = (feature: string) =>
   [...forms].flatMap((form) =>
     form.entries?.startsWith(`${feature}_`) && !isClosing(form) && wouldLose(form) ? form.entries : [],

@@ -3,7 +3,7 @@ import { nutrientKinds, nutrientsInfoIds } from '@/common/nutrition/nutrients';
 import { handleNumberChange, readNumber } from '@/common/nutrition/typedNumbers';
 import type { FoodServing, NutrientAmount } from '@/common/nutrition/types';
 
-/** Stands for a unit that the user enters for a custom food. */
+/** The value of the option with which users enter a unit of their own for a custom food. */
 export const CUSTOM_FOOD_SERVING_KEY = 'custom';
 export const CUSTOM_FOOD_DEFAULT_AMOUNT = '1';
 export const defaultCustomFoodServingDecimal = { amount: '100', servingSize: 'g' } as const;

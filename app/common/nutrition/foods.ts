@@ -64,7 +64,7 @@ export const MAX_CALORIES_PER_MEAL = 10_000;
 export const isMealFoodCalsOverLimit = (foods: readonly MealFoodEntry[], recipeServings = 1, multiplier = 1) =>
   (sumCaloriesOfMealFoods(foods) / (recipeServings || 1)) * multiplier > MAX_CALORIES_PER_MEAL;
 
-// Selecting foods
+// Functions for the selection of foods
 
 const nothingPicked: FoodSelection = {
   selectedFoodAllIds: [],
@@ -102,13 +102,19 @@ export const formatSelectedFoodsById = (
     return { ...record, unit, amount, calories, proteins, carbs, fat };
   });
 
-/** The foods in the form that they have after the user has edited and saved a selection. */
+/**
+ * Converts foods to the form that they have after the user has edited them in a selection, so that both can be
+ * compared.
+ */
 export const asPicked = (foods: readonly MealFoodEntry[]) => {
   const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(foods);
   return formatSelectedFoodsById(selectedFood, selectedFoodAllIds);
 };
 
-/** The fields of the foods that the server accepts. It takes no images, since it has them. */
+/**
+ * Returns the foods with only the fields that the server accepts. Images are left out, because the server already has
+ * them.
+ */
 export const prepareFoodForServer = (foods: readonly MealFoodEntry[]): MealFoodEntry[] =>
   foods.map(({ foodId, name, type, isUsda, unit, amount, calories, proteins, carbs, fat }) => ({
     foodId,

@@ -52,7 +52,7 @@ export const getFractionStrings = (amount: number | string) => {
   return { wholeNumber: wholeNumber ? `${wholeNumber}${label && ' '}` : '', fraction: label };
 };
 
-/** "1 ½ servings" */
+/** Formats a number of servings, such as "1 ½ servings". */
 export const formatServingFractionLabel = (amount: number) => {
   const { wholeNumber, fraction } = getFractionStrings(amount);
   return `${wholeNumber}${fraction} ${strings.mealTrackerStrings.mealTabs.servingLabel(amount)}`;

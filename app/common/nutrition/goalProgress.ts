@@ -4,7 +4,7 @@ import { type DailyNutrition, NutritionSourceType, type NutritionTargets } from 
 export const NutritionGoalDataTypes = { BELOW: 'below', OVER: 'over', MATCH: 'match' } as const;
 type NutritionGoalDataType = (typeof NutritionGoalDataTypes)[keyof typeof NutritionGoalDataTypes];
 
-/** `progress` is how far the bar is filled, from 0 to 1. For a target of 0, it is the eaten amount instead. */
+/** `progress` says how far to fill the bar, from 0 to 1. If the goal is 0, `progress` is the eaten amount instead. */
 export type NutrientGoalProgress = { goal: number; progress: number; type: NutritionGoalDataType };
 
 // The highest amount within the allowed deviation. Multiplies before dividing, so that whole numbers have no rounding errors.
@@ -46,7 +46,10 @@ export const buildDailyNutritionGoal = (targets: NutritionTargets = {}, day?: Da
   };
 };
 
-/** The texts for an amount below and above its target. The component shows the one that applies. */
+/**
+ * Returns one text for an amount below its target, and one for an amount above it. The component shows the text that
+ * applies.
+ */
 export const calculateNutritionGoalProgress = (goal = 0, value = 0, unit = '') => {
   const remaining = formatNumber(goal - formatNumber(value), 2);
   return { remainingGoal: `${remaining}${unit} remaining`, overGoal: `${-remaining}${unit} over` };

@@ -18,8 +18,8 @@ const read = <One extends string>(ticked: Partial<Record<One, boolean>>) =>
   (Object.keys(ticked) as One[]).filter((value) => ticked[value]);
 
 /**
- * The form for these filters. Excluded ingredients and tags that belong to a dietary preference aren't checked, since users
- * can't change them.
+ * The initial state of the form for these filters. Excluded ingredients and tags that belong to a dietary preference
+ * aren't checked, since users can't change them.
  */
 export const getInitialFilters = (filters: MealFilters): MealFilterForm => ({
   mealTypes: tick(filters.mealTypes),
@@ -30,7 +30,10 @@ export const getInitialFilters = (filters: MealFilters): MealFilterForm => ({
   sides: tick(filters.sides),
 });
 
-/** The filters for the form, including the excluded ingredients and tags of each dietary preference. */
+/**
+ * Returns the filters that are checked in the form, and adds the excluded ingredients and tags of each dietary
+ * preference.
+ */
 export const readFilterForm = (form: MealFilterForm): MealFilters => {
   const dietaryPreference = read(form.dietaryPreference);
   return {

@@ -12,8 +12,8 @@ import {
 } from '@/common/nutrition/types';
 
 /**
- * The current time, for a meal to log. Meals that are logged together get different seconds of the same minute. If a response
- * is lost, the app uses the time to find out which of the meals the server has logged.
+ * Returns the current time, for a meal to log. Meals that are logged together get different seconds of the same minute.
+ * If a response is lost, the app uses the time to find out which of the meals the server has logged.
  */
 const getTimeToLog = (place: number) => {
   const now = dayjs();
@@ -58,7 +58,7 @@ export const getMealToCopyObject = (
   multiplier,
 });
 
-/** The selected meals of past days, to log again for one time of day. */
+/** Converts the selected meals of past days to meals that are logged again, all for one time of day. */
 export const getMealsToCopy = (
   selected: readonly SelectedMeal[],
   pastMeals: readonly { mealGuid: string; fromDate: string }[],
@@ -69,7 +69,7 @@ export const getMealsToCopy = (
     return meal ? getMealToCopyObject(meal.mealGuid, meal.fromDate, multiplier, name, place) : [];
   });
 
-/** One request for each meal on each day, sorted by day. */
+/** Creates one request for each meal on each day, sorted by day. */
 export const getMealsToTrackPayload = (
   dates: readonly string[],
   meals: readonly MealToTrack[],

@@ -6,8 +6,8 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 export type MealResult<Meal> = { status: MealStatusResponse; meal: Meal; failure?: unknown };
 
 /**
- * The result for a meal that couldn't be logged. With `sourceConflict`, the day's nutrition comes from a partner app, and the
- * user can choose to replace it.
+ * Returns the result for a meal that couldn't be logged. The status `sourceConflict` means that the day's nutrition
+ * comes from a partner app. The user can then choose to replace it.
  */
 export const formatTrackMealResponseError = <Meal>(failure: unknown, meal: Meal): MealResult<Meal> => {
   const isConflict = getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict;

@@ -15,7 +15,7 @@ export const formatMealNameBrandAndServing = (name: string, amount: number, unit
 
 type Recipe = { mealTypes?: readonly string[]; caloriesSummary?: number; cookTime?: number; prepareTime?: number };
 
-/** The texts below a recipe's name: "Lunch, Dinner · ", "450 Cal", " · 15 min". */
+/** Returns the texts that are shown below a recipe's name: "Lunch, Dinner · ", "450 Cal", " · 15 min". */
 export const getRecipeMealInfo = ({ mealTypes = [], caloriesSummary, cookTime = 0, prepareTime = 0 }: Recipe) => {
   const { caloriesShortenText, min } = strings.mealTrackerStrings;
   const types = mealTypes.map((type) => mealNames[type as MealName]?.label ?? type);
@@ -27,7 +27,7 @@ export const getRecipeMealInfo = ({ mealTypes = [], caloriesSummary, cookTime = 
   };
 };
 
-/** The search term to send for a typed text. Empty if the text has no letter or digit. */
+/** Returns the search term for a typed text. The term is empty if the user has typed no letter or digit. */
 export const formatMealSearchTerm = (text: string) => {
   const term = text.trim().replace(/\s+/g, ' ');
   return /[\p{L}\p{N}]/u.test(term) ? term : '';

@@ -7,7 +7,10 @@ import type { VideoMedia } from '@/common/video/types';
 export const MealNames = { breakfast: 'breakfast', lunch: 'lunch', dinner: 'dinner', snacks: 'snacks' } as const;
 export type MealName = keyof typeof MealNames;
 
-/** How a copied, tracked or added meal is combined with its day. "replace" also replaces the nutrition of a partner app. */
+/**
+ * How a new meal is combined with the meals that the day already has. "replace" also replaces the nutrition of a
+ * partner app.
+ */
 export const CopyMealMode = { replace: 'replace', rename: 'rename', none: 'none', add: 'add' } as const;
 export type CopyMealMode = keyof typeof CopyMealMode;
 
@@ -39,7 +42,7 @@ export const RecipeOriginTypes = {
 } as const;
 export type RecipeOrigin = keyof typeof RecipeOriginTypes;
 
-/** The recipe lists with filters. Each has its own selection. */
+/** The recipe lists with filters. Each list has its own selected filters. */
 export const MealFilterScreenType = {
   swapMeal: 'swapMeal',
   discover: 'discover',
@@ -106,14 +109,14 @@ export type FoodSelection = {
 export const MealTemplateType = { system: 'system', user: 'user', group: 'group', client: 'client' } as const;
 export type MealTemplateType = keyof typeof MealTemplateType;
 
-/** The owners by which a recipe list can be filtered. */
+/** The owners of meal templates by which a recipe list can be filtered. */
 export const TemplateTypes = { group: 'group', system: 'system', client: 'client' } as const;
 type TemplateType = keyof typeof TemplateTypes;
 
-/** The photo or video of a template. `modified` changes when the photo is replaced. */
+/** The photo or video of a meal template. `modified` changes when the photo is replaced. */
 export type MealMedia = VideoMedia & { id?: number; mediaType?: 'image' | 'video'; modified?: string };
 
-/** The nutrition of one serving. The percentages, from 0 to 100, are shares of its energy. */
+/** The nutrition of one serving of a meal template. The percentages, from 0 to 100, are shares of the energy. */
 type MealTemplateSummary = {
   caloriesSummary: number;
   proteinSummary: number;
@@ -124,13 +127,13 @@ type MealTemplateSummary = {
   fatPercent: number;
 };
 
-/** A template in a list. Its foods are loaded when it is opened. */
+/** A meal template in a list. The foods are loaded when the template is opened. */
 export type SavedMealListItem = Partial<MealTemplateSummary> & {
   mealTemplateId: number;
   mealName: string;
   templateType: MealTemplateType;
   media?: MealMedia;
-  /** The number of servings to which the item refers. */
+  /** The number of servings that this item stands for. */
   multiplier?: number;
   mealTypes?: MealName[];
   /** The number of servings that the recipe makes. For a saved meal it is 1. */
@@ -141,8 +144,8 @@ export type SavedMealListItem = Partial<MealTemplateSummary> & {
 };
 
 /**
- * A complete template. `foods` are the foods of all its servings, or of the requested number of servings. The summary is always
- * that of one serving.
+ * A complete meal template. `foods` are the foods of all its servings, or of the requested number of servings. The
+ * nutrition is always that of one serving.
  */
 export type SavedMealEntry = SavedMealListItem & {
   description?: string;
@@ -155,10 +158,10 @@ export type SavedMealEntry = SavedMealListItem & {
   cookInstruction?: { text: string }[];
 };
 
-/** A page of templates. `total` is the number of templates on all pages. */
+/** A page of meal templates. `total` is the number of templates on all pages. */
 export type MealTemplatePage = { mealTemplates: SavedMealListItem[]; total: number };
 
-// Days
+// What a client eats on one day
 
 /** A client's nutrition targets for one day. A nutrient without a target has no limit. */
 export type NutritionTargets = {
@@ -177,7 +180,7 @@ export type NutritionSourceType = keyof typeof NutritionSourceType;
 export type LoggedMeal = {
   mealGuid: string;
   name: MealName;
-  /** The server omits it for some meals. */
+  /** The time of the meal. The server leaves it out for some meals. */
   mealTime?: string;
   description?: string;
   foods?: MealFoodEntry[];
@@ -208,7 +211,7 @@ export type DailyNutrition = {
   numberOfComments?: number;
 };
 
-// Requests
+// Requests about meals
 
 /** A meal that is selected in a list. `id` is a template's id or, for a logged meal, its guid. */
 export type SelectedMeal = { id: number | string; multiplier: number };
@@ -290,8 +293,9 @@ export type MealLibraryRequest = {
     sides?: string[];
     /** The maximum time in minutes. */
     prepareTime?: string | null;
-    /** Only meals with about this many calories, and with this macro split. */
+    /** Finds only meals with about this many calories. */
     calories?: { value: number; multiplier: number } | null;
+    /** Finds only meals with this macro split. */
     macroSplit?: MacroSplit | null;
   };
   mealsPerDay?: number;

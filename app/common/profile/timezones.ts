@@ -130,6 +130,6 @@ export const getTimezoneList = (): Timezone[] =>
       return { id: Number(id), name, offset };
     });
 
-/** "(UTC-05:00) America/New York" */
+/** The name of a time zone in a list, such as "(UTC-05:00) America/New York". */
 export const getTimezoneLabel = ({ name, offset }: Timezone) =>
   `(UTC${offset === '00:00' ? '' : offset}) ${name.replaceAll('_', ' ')}`;

@@ -31,7 +31,7 @@ export const setCurrentTrainingPhase = createAction(
   (userProgramID: number | null, phaseID: number) => ({ payload: { userProgramID, phaseID } }),
 );
 
-// Changes of phases. These actions have no `payload`: their fields are next to the type.
+// Creates actions for changes of phases. They have no `payload`: their fields are next to the `type`.
 
 const createFlatAction = <Type extends string, Args extends unknown[], Fields extends object>(
   type: Type,

@@ -6,7 +6,7 @@ import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 type Phases = readonly TrainingPlanPhase[];
 type DatedPhase = TrainingPlanPhase & { startDate: string; endDate: string };
 
-/** False for a break. */
+/** True for a phase with training, false for a break. */
 const isForTraining = ({ planType }: TrainingPlanPhase) => planType !== PlanType.TimeOff;
 /** True for a training phase with valid dates. */
 const isDated = (phase: TrainingPlanPhase): phase is DatedPhase => {
@@ -38,7 +38,10 @@ export const currentPlanPhaseID = (phases: Phases): number | null => {
 export const getShownPhase = ({ data = [], selectedPlanID }: ProgramPhaseList) =>
   data.find(({ id }) => id === selectedPlanID) ?? data.find(isForTraining);
 
-/** The phases after a reload. Keeps the selected phase if it still exists. */
+/**
+ * Returns a program's phases after a reload. Keeps the selected phase if it still exists, and otherwise selects the
+ * current one.
+ */
 export const mergeNewPlan = (
   previous: ProgramPhaseList | undefined,
   phases: TrainingPlanPhase[],
@@ -50,7 +53,7 @@ export const mergeNewPlan = (
     : (currentPlanPhaseID(phases) ?? undefined),
 });
 
-// Finding phases by the `order` that the server sends
+// Functions that find a phase by the `order` that the server sends: current, next or previous
 
 const findByOrder = (order: string) => (phases: Phases) =>
   phases.find((phase) => isForTraining(phase) && phase.order?.toLowerCase() === order);
@@ -61,11 +64,11 @@ export const getPreviousPlan = findByOrder('previous');
 export const getPlanId = (phases: Phases) =>
   (getCurrentPlan(phases) ?? getNextPlan(phases) ?? getPreviousPlan(phases))?.id ?? null;
 
-/** The phase to select after another one is deleted. */
+/** Returns the id of the phase to select after another phase has been deleted. */
 export const getNextPlanBut = (phases: Phases, deletedID: number) =>
   getPlanId(phases.filter(({ id }) => id !== deletedID));
 
-/** The selected phase, unless it is a break. */
+/** Returns the id of the selected phase, or `undefined` if that phase is a break. */
 export const checkPlan = (phases: Phases, selectedID?: number | null) =>
   phases.find((phase) => phase.id === selectedID && isForTraining(phase))?.id;
 

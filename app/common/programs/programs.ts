@@ -1,13 +1,13 @@
 import { DurationType, SubscribeType, type TrainingPlanPhase, type UserProgram } from '@/common/programs/types';
 
-/** The order of programs: the core program, the client's own one, then all others. */
+/** The order of programs: the core program, the program that was made for this client only, then all others. */
 const rankOf = ({ subscribeType, userProgramID }: UserProgram) => {
   if (subscribeType === SubscribeType.Core) return 0;
   return userProgramID ? 2 : 1;
 };
 const isOnDemand = ({ durationType }: UserProgram) => (durationType === DurationType.OnDemand ? 1 : 0);
 
-/** Sorts programs for the plan tab. Added programs are sorted by name, others keep the server's order. */
+/** Sorts programs for the plan tab. Additional programs are sorted by name, all others keep the order of the server. */
 export const sortUserPrograms = (programs: readonly UserProgram[] = []) =>
   [...programs].sort((first, second) => {
     const order = rankOf(first) - rankOf(second) || isOnDemand(first) - isOnDemand(second);

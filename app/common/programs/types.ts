@@ -45,8 +45,9 @@ export type UserProgram = {
 export type TrainingPlanPhase = {
   id: number;
   name: string;
-  /** The first and the last day, "YYYY-MM-DD". Both are missing if the phase never ends. */
+  /** The first day, "YYYY-MM-DD". Missing if the phase never ends. */
   startDate?: string;
+  /** The last day, "YYYY-MM-DD". Missing if the phase never ends. */
   endDate?: string;
   planType: PlanType;
   /** The number of weeks or months, if `durationType` is one of those. */

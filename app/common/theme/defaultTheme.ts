@@ -114,11 +114,11 @@ export const createDefaultTheme = (colorSet: ColorSet, textSet: TextSet): Theme 
   };
 };
 
-/** The redesigned look. */
+/** The default theme of the redesigned look. */
 export const defaultThemeData = createDefaultTheme(
   {
     TOPBAR_COLOR: colors.gray[100],
-    // The palette's blue is too light for text.
+    // Links have a darker blue, because the blue of the palette is too light for text.
     HYPERLINK: named.linkBlue,
     CONTROL_COLOR: colors.yellow[500],
     NOTIFICATION_COLOUR: named.red2,
@@ -132,7 +132,7 @@ export const defaultThemeData = createDefaultTheme(
   },
 );
 
-/** The classic look. */
+/** The default theme of the classic look. */
 export const defaultThemeDataOld = createDefaultTheme(
   {
     TOPBAR_COLOR: named.lightBlue,
@@ -150,8 +150,8 @@ export const defaultThemeDataOld = createDefaultTheme(
 );
 
 /**
- * The colours of the top bar and the filter badge for businesses with a bar colour of their own. "Dark" and "Light" describe that
- * bar colour.
+ * The colours of the top bar and the filter badge for businesses that have chosen their own colour for the top bar.
+ * "Dark" and "Light" describe the chosen colour.
  */
 export const brandedParts: {
   appBarDark: AppBar;

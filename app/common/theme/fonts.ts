@@ -21,7 +21,10 @@ type Faces = Record<string, FontFace>;
 /** The italic font of both looks, since the classic family has none. */
 const italic: FontFace = 'Mulish-Italic';
 
-/** The fonts by weight, and by the name of the fallback weight. The classic family has no black font. */
+/**
+ * The fonts of the classic look by weight, and the `fallbacks` for any other weight. This family has no black font, so
+ * bold replaces it.
+ */
 const CLASSIC: { weights: Faces; fallbacks: Record<FontWeightTypes, FontFace> } = {
   weights: {
     normal: primary.regular,
@@ -59,9 +62,9 @@ const classicFace = faceChooser(CLASSIC);
 const redesignedFace = faceChooser(REDESIGNED);
 
 /**
- * Returns a function that selects the font for a weight: of "mulish", otherwise of the classic family. Each weight is a font of
- * its own, and styles must not set `fontWeight` or `fontStyle`: iOS and browsers would make the font bolder still, and Android
- * would replace it with a system font.
+ * Returns a function that selects the font for a weight, from the family "mulish" or else from the classic family. Each
+ * weight is a font of its own, so styles must not set `fontWeight` or `fontStyle`: iOS and browsers would make the font
+ * bolder still, and Android would replace it with a system font.
  */
 export const getFontStyleByFont = (family?: string) => (family === 'mulish' ? redesignedFace : classicFace);
 

@@ -5,7 +5,10 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
 import { deepMerge } from '@/core/store/deepMerge';
 
-/** The flat theme format of older apps for single businesses. Their builds contain changes to it as JSON. */
+/**
+ * The default theme in the format of older apps for single businesses. The builds of those apps contain changes to this
+ * theme as JSON.
+ */
 export const legacyThemeColors = {
   colorPalette: {
     red: '#C93325',
@@ -49,14 +52,20 @@ export const legacyThemeColors = {
   accomplishment: { badge: { backgroundColor: '#0c9ee3', textColor: '#373737' } },
 };
 
-/** Merges the flat theme, the business's top bar and the build's own theme. Later ones take precedence. */
+/**
+ * Merges the default theme in the old format, the business's top bar and the build's own theme. Later ones take
+ * precedence.
+ */
 export const themesMerger = ({ brandingSettings }: { brandingSettings: BrandingSettings }) =>
   deepMerge(
     deepMerge(legacyThemeColors, brandingSettings.isAppCustom ? brandedTopBar(brandingSettings) : undefined),
     WhiteLabel.getCustomThemeJson(),
   );
 
-/** The top and bottom bar in the business's own colour. Empty for a business without an app of its own. */
+/**
+ * Returns a theme for the top and the bottom bar in the business's own colour. The theme is empty if the business has
+ * no app of its own.
+ */
 export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: BrandingSettings): OverlayTheme => {
   if (!isAppCustom || !topBarColor) return {};
   const isDark = splashBackground === '#000';

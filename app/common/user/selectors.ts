@@ -51,7 +51,7 @@ export const auth = ({ user }: RootState) => (user.token ? `${user.token.token_t
 const authHeader = lruMemoize((Authorization: string) => ({ Authorization }));
 export const buildAuthHeader = (state: RootState) => authHeader(auth(state));
 
-/** The id of the client whose item is open, otherwise of the selected user. */
+/** Returns the id of the client whose item is open or, if there is none, the id of the selected user. */
 export const getClientContext = (state: RootState) => state.clientContext.clientID ?? id(state);
 export const isSwitchIntoSession = (state: RootState) =>
   isTrainer(state) && Boolean(state.session.userid) && state.session.type === OPEN_MODE.SWITCH_INTO;
@@ -77,7 +77,7 @@ export const isXolClient = (state: RootState) => isClient(state) && isClub(state
 
 // Settings and preferences
 
-/** A client's settings for a trainer, with the trainer's own units. */
+/** Returns a client's settings, but with the units of the trainer who views them. */
 const withUnitsOf = lruMemoize(
   (own: UserSettings, viewed: UserSettings): UserSettings => ({
     ...viewed,
@@ -172,7 +172,8 @@ export const barcode = (user?: UserProfile) => user?.barcode;
 export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
 
 /**
- * The remaining days of a guest's pass. Subtracts the days since the profile was loaded, as the device may have been offline.
+ * The remaining days of a guest's pass. The profile may have been loaded days ago, if the device was offline since. So
+ * subtract the days that have passed.
  */
 export const prospectUserDaysRemaining = (state: RootState) => {
   const { prospect, timestamp = Date.now() } = ownProfile(state);
@@ -204,7 +205,7 @@ export const trainerBadgeData = (state: RootState) => {
 
 export const clients = (state: RootState) => state.user.clients;
 export const getUserLocations = (state: RootState) => state.user.userLocations;
-/** The current client's location. */
+/** The current user's location, if it has been loaded. */
 export const userLocation = (state: RootState): BusinessLocation | undefined => state.location[id(state, true)];
 export const getLocation = (state: RootState, locationID?: number): BusinessLocation | undefined =>
   state.user.userLocations.find((location) => location.id === locationID) ??

@@ -185,7 +185,7 @@ export class UserService {
       map(({ data: { consultation = {} } }) => ({ data: { consultation } })),
     );
   }
-  /** Saves the changed answers. Returns all answers. */
+  /** Saves the changed answers to the consultation form. Returns all answers. */
   setConsultation$(userID: number, edit: Edit<Consultation>) {
     return this.service
       .set$({
@@ -207,7 +207,7 @@ export class UserService {
   getDashConfiguration$(userID: number) {
     return this.post$<{ tiles?: DashTile[] }>(userPaths.getDashConfiguration, { userID });
   }
-  /** Saves the changed tiles. Returns all tiles. */
+  /** Saves the changed tiles of the dashboard. Returns all tiles. */
   setDashConfiguration$(userID: number, { seen, edited }: Edit<DashTile[]>) {
     return this.service
       .set$({

@@ -220,7 +220,7 @@ export type UserSettings = {
   trainerID?: number;
   /** The user's feature flags, by name. */
   feature?: Record<string, unknown>;
-  /** The id of the selected video quality. */
+  /** The id of the video quality that the user has selected for mobile data. */
   mobileVideoQuality?: number;
   mediaSexPreference?: 'female' | 'male';
   /** True after the user has accepted the terms of the meal planner. */

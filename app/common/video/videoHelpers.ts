@@ -10,7 +10,9 @@ export const defineQuality = (mobileVideoQuality: number | undefined, { type }: 
 const pick = (urls: string | VideoUrls | undefined, quality: VideoQuality) =>
   typeof urls === 'string' ? urls : (urls?.[quality] ?? urls?.sd ?? urls?.hd);
 
-/** The videos of the preferred person, then those of the other. */
+/**
+ * Returns the videos with the person whom the user prefers to see (a woman or a man), then those with the other person.
+ */
 const demonstrations = (media: VideoMedia, mediaSexPreference = 'female') =>
   mediaSexPreference === 'female' ? [media.female, media.default] : [media.default, media.female];
 
@@ -26,7 +28,10 @@ export const extractVideoUri = (quality: VideoQuality, media?: VideoMedia, media
   return pick(wanted?.videoUrl ?? other?.videoUrl ?? media.videoUrl, quality) || undefined;
 };
 
-/** The address of the short clip that plays in a loop. Not every exercise has one for each person. */
+/**
+ * The address of the short clip that plays in a loop. `undefined` if the exercise has no such clip with the person whom
+ * the user prefers to see.
+ */
 export const extractLoopVideoUri = (
   media: VideoMedia | undefined,
   mediaSexPreference: string | undefined,

@@ -3,7 +3,10 @@ import { createChannel } from '@/core/channel/createChannel';
 import type { WatchMessageType } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** In milliseconds. The watch doesn't say which workout a press belongs to. An older press may belong to another workout. */
+/**
+ * Older presses on the watch than this, in milliseconds, are ignored. The watch doesn't say which workout a press
+ * belongs to, and an older press may belong to another workout.
+ */
 const FRESH = 60_000;
 
 const presses = createChannel<{ type: WatchMessageType; at: number }>();

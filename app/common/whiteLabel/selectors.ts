@@ -6,7 +6,8 @@ import { build } from '@/platform/build/build';
 import { system } from '@/platform/system/system';
 
 /*
- * Which edition of the app this is, and whether the current user's business has an app of its own. Import it as `WhiteLabel`.
+ * Selectors that say which edition of the app this is, and whether the current user's business has an app of its own.
+ * Import them as `WhiteLabel`.
  */
 
 export { BRANDING_ASSETS, whiteLabelType };

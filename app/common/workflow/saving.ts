@@ -7,8 +7,8 @@ import { getPressedForm, pressForm } from '@/core/requests/pressedForm';
 /** The forms whose entries are being saved. A form is identified by the key of its entries. */
 const saving = new Set<string>();
 /**
- * The forms whose entries are kept until the form is opened again: saving them has failed after the user had left, or another
- * record has replaced theirs.
+ * The forms whose entries are kept until the form is opened again. Either saving has failed after the user had left the
+ * form, or another record has replaced the form's record in the store.
  */
 const refused = new Set<string>();
 const listeners = new Set<() => void>();
@@ -44,8 +44,8 @@ export const isKept = (form: string) => saving.has(form) || refused.has(form);
 export const isBeingSaved = (form: string) => saving.has(form) || getPressedForm() === form;
 
 /**
- * Returns whether a form is being saved, and the function for its "Save" button. For forms that don't use `useEditor`. The epic
- * that saves the entries must use `endForm`.
+ * Returns whether a form is being saved, and the function for its "Save" button. Use it in a form that doesn't use
+ * `useEditor`. The epic that saves the entries must use `endForm`.
  */
 export const useSaving = (form: string) => {
   const dispatch = useDispatch();

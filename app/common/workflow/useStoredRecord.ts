@@ -6,9 +6,9 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 const nothing = {};
 
 /**
- * For a form that edits a record in the store, where the next opened record replaces it. While the record is being saved, a
- * copy is kept with the form's entries. If the save fails after the user has left, `bringBack` puts the copy back into the
- * store when the form is opened again.
+ * Use it in a form that edits a record directly in the store, where the next record that is opened replaces this one.
+ * While the record is being saved, a copy is kept with the form's entries. If the save fails after the user has left
+ * the form, `bringBack` puts the copy back into the store when the form is opened again.
  */
 export const useStoredRecord = <Stored>(
   feature: string,

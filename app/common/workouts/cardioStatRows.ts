@@ -18,7 +18,7 @@ export const hasLevel = (exerciseID: number) => exerciseID in texts.levels || !i
 
 type Activity = CardioStats & { exerciseID: number };
 type Units = Pick<UnitsRecord, 'unitDistance' | 'unitWeight'>;
-/** Returns `undefined` if the value is missing. */
+/** Builds the row for one value of an activity. Returns `undefined` if the activity has no such value. */
 type Builder = (activity: Activity, units: Units) => { title: string; value: string } | undefined;
 
 const time: Builder = (stats) => (stats.time ? { title: texts.time, value: formatTime(stats.time) } : undefined);

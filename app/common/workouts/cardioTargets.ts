@@ -49,7 +49,7 @@ type Target = {
   unitDistance: UnitsRecord['unitDistance'];
   exerciseID?: number;
   userAge?: number;
-  /** Leaves out the activity's name. */
+  /** True to leave out the name of the activity. */
   shortTitle?: boolean;
 };
 

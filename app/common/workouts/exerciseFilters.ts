@@ -70,7 +70,7 @@ export const sortBy: OptionGroup = {
   ],
 };
 
-/** The ways to record a set of an exercise. */
+/** The options for what is recorded for each set of an exercise. */
 export const recordTypes: OptionGroup = {
   title: 'Type',
   singleChoice: true,
@@ -85,7 +85,7 @@ export const recordTypes: OptionGroup = {
   ],
 };
 
-/** In minutes. The last option includes everything longer. */
+/** The options for the duration of a workout, in minutes. The last option includes everything longer. */
 const duration: Option[] = [
   ...[5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((minutes) => ({ value: `${minutes}`, label: `${minutes} minutes` })),
   { value: '60', label: '1 hour' },

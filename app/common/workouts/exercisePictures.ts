@@ -8,7 +8,10 @@ const toSource = (uri?: string) => ({
   source: uri ? { uri } : null,
 });
 
-/** The preview image of an exercise's video, as props for `Image`. With `isOwnThumbnail`, that of a video workout. */
+/**
+ * The preview image of an exercise's video, as props for `Image`. With `isOwnThumbnail`, the preview image of a video
+ * workout.
+ */
 export const buildSource = (
   media?: ThumbnailMedia | null,
   quality: ThumbnailQuality = 'sd',

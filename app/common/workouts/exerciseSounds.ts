@@ -24,7 +24,7 @@ export const createSoundPromise = async (source: SoundSource) => {
 };
 
 const LONGEST_IN_SECONDS = 90;
-/** The length of an exercise as it is announced. */
+/** The length of an exercise as the voice announces it: in seconds, or in minutes if it is long. */
 const getDuration = ({ intervalTime = 0 }: ExerciseDef): { unit: 'sec' | 'min'; duration: number } =>
   intervalTime > LONGEST_IN_SECONDS
     ? { unit: 'min', duration: intervalTime / 60 }
@@ -74,7 +74,7 @@ const load = async (sources: Record<string, SoundSource>): Promise<ExerciseSound
   return sounds;
 };
 
-/** The sounds for the exercises' names only. `files` is the result of `downloadVoices`. */
+/** Loads only the sounds for the exercises' names. `files` is the result of `downloadVoices`. */
 export const buildNameSounds = (entries: readonly Entry[], files: readonly (string | undefined)[]) => {
   const sources: Record<string, SoundSource> = {};
   entries.forEach(({ def }, index) => {
@@ -84,7 +84,7 @@ export const buildNameSounds = (entries: readonly Entry[], files: readonly (stri
   return load(sources);
 };
 
-/** All sounds of a timed workout. */
+/** Loads all sounds of a timed workout. */
 export const buildExerciseSounds = async (
   entries: readonly Entry[],
   voice: Voice,

@@ -14,7 +14,7 @@ const detailText = ({ distance, distanceUnit, time, text }: TargetDetail) =>
     .filter(Boolean)
     .join(', ');
 
-/** The target of an exercise. */
+/** The target of an exercise as text. */
 export const targetText = (
   type: WorkoutType,
   { recordType, target = '', targetDetail }: ExerciseDef,
@@ -26,7 +26,10 @@ export const targetText = (
   return detailText(targetDetail) || target;
 };
 
-/** The number of sets or the duration of an exercise. An exercise in a group has none, since the group sets it. */
+/**
+ * Returns the number of sets or the duration of an exercise as text. Not used for an exercise in a group, since the
+ * group defines the number of sets.
+ */
 const lengthText = (type: WorkoutType, { recordType, sets = 0, intervalTime }: ExerciseDef, hasTime: boolean) => {
   if (recordType === GENERAL) return '';
   if (type === WorkoutType.WorkoutInterval) return hasTime ? formatIntervalTimeShort(intervalTime) : '';
@@ -41,7 +44,9 @@ const buildSummary =
     return [length, aim].filter(Boolean).join(' x ');
   };
 
-/** An exercise in one line, such as "3 sets x 12 reps". For rows that show the interval time elsewhere. */
+/**
+ * Describes an exercise in one line, such as "3 sets x 12 reps". Use it in rows that show the interval time elsewhere.
+ */
 export const targetWithDurationText = buildSummary(false);
-/** An exercise in one line, with its interval time: "45s x Left side". */
+/** Describes an exercise in one line, with its interval time: "45s x Left side". */
 export const workoutExerciseDetailsText = buildSummary(true);

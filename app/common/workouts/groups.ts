@@ -14,20 +14,22 @@ const texts = strings.workoutControls;
 /** The number of rounds of a circuit workout that doesn't define one. */
 export const DEFAULT_ROUNDS = 3;
 
-/** True if the exercises are done in rounds. In an interval workout this applies to all groups. */
+/** True if the exercises are done in rounds. In an interval workout, all groups of exercises are done in rounds. */
 export const circuit = (type: WorkoutType, supersetType: SupersetType = 'none') =>
   type === WorkoutType.WorkoutCircuit ||
   supersetType === 'circuit' ||
   (type === WorkoutType.WorkoutInterval && supersetType === 'superset');
 
 /**
- * How many times a group is done. Some of its exercises, such as a rest at the beginning, may have no `sets`, so take the first
- * one that has.
+ * Returns how many times a group of exercises is done. Some of the exercises, such as a rest at the beginning, may have
+ * no `sets`, so take the number from the first exercise that has one.
  */
 export const findGroupSets = (exercises: readonly WorkoutExercise<unknown>[] = [], superSetID: number) =>
   exercises.find(({ def }) => def.superSetID === superSetID && def.sets)?.def.sets ?? 0;
 
-/** The group of an exercise, or `undefined`. A circuit workout is always a single group. */
+/**
+ * Returns the group that an exercise belongs to, or `undefined`. In a circuit workout, all exercises form one group.
+ */
 export const getGroup = (
   { type, rounds = DEFAULT_ROUNDS, exercises }: Pick<Workout<unknown>, 'type' | 'rounds' | 'exercises'>,
   { superSetID = 0, supersetType = 'superset', sets = 0 }: ExerciseDef,
@@ -64,7 +66,7 @@ export const composeExercises = <Value>(workout: Pick<Workout<Value>, 'type' | '
   return entries;
 };
 
-/** "Superset of 3 sets", "Circuit of 1 round" */
+/** The title of a group of exercises, such as "Superset of 3 sets" or "Circuit of 1 round". */
 export const superSetTitle = (
   type: WorkoutType,
   { supersetType, sets }: Pick<SupersetGroup, 'supersetType' | 'sets'>,

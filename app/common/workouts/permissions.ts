@@ -4,13 +4,16 @@ import type { DailyWorkout, WorkoutMode } from '@/common/workouts/types';
 import type { RootState } from '@/core/store/state';
 
 type Permission = {
-  /** True if the user may do this without being asked what to change. The change applies to this day only. */
+  /**
+   * True if the user may do this without being asked what to change. The change then applies to this day only, and not
+   * to the training plan.
+   */
   ENABLE: boolean;
 };
 type EditPermission = Permission & {
-  /** If `ENABLE` is false, the user is asked what to change. True if the user can choose to change this day only. */
+  /** Only used if `ENABLE` is false. True if the user, when asked, can choose to change this day only. */
   CURRENT_DAY_MODE: boolean;
-  /** True if the user can choose to change the training plan as well. */
+  /** Only used if `ENABLE` is false. True if the user, when asked, can choose to change the training plan as well. */
   TRAINING_PLAN_MODE: boolean;
 };
 
@@ -37,8 +40,8 @@ const getEdit = (isTrainer: boolean, fromMasterProgram: boolean, createdByTraine
 const always = (ENABLE: boolean) => ({ SCHEDULED: { ENABLE }, TRACKING: { ENABLE }, COMPLETE: { ENABLE } });
 
 /**
- * Memoized: the same arguments return the same object. `loose` lets clients delete workouts that others have scheduled for
- * them.
+ * Returns what the user may do with a workout. Memoized: the same arguments return the same object. `loose` lets
+ * clients delete workouts that others have scheduled for them.
  */
 export const buildPermissions = lruMemoize(
   (isTrainer: boolean, fromMasterProgram: boolean, createdByTrainer: boolean, loose: boolean): WorkoutPermissions => ({

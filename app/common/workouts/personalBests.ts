@@ -13,7 +13,10 @@ import { CardioTypes, isRowingOrSwimming } from '@/common/workouts/cardioActivit
 import { type BrokenRecord, type ExerciseBestStats, RECORD_TYPES, type RecordType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
-/** The server's record. The app adds the pace, in seconds per kilometre or mile, depending on the user's unit. */
+/**
+ * The personal bests of an exercise from the server, and the pace, which the app adds. The pace is in seconds per
+ * kilometre or mile, depending on the user's unit.
+ */
 export type BestStats = ExerciseBestStats & { pace?: number; paceImprove?: number };
 
 /** A personal best as it is displayed. `improvement` has the same format as `value`. */
@@ -29,7 +32,7 @@ export type PersonalBestItem = {
   /** True if a lower value is better. */
   decrease?: true;
 };
-/** Two personal bests of the same set. */
+/** Two personal bests that are shown together, such as a weight and the time for which it was held. */
 export type CompoundBestItem = { compound: true; stats: Omit<PersonalBestItem, 'improvement'>[] };
 
 type Labels = typeof strings.personalBests;
@@ -51,7 +54,10 @@ const getLoadAttribute = ({ maxLoad }: Labels, recordType: RecordType) =>
 
 const HOUR = 3600;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-/** "5:30", "1:05:30". An improvement has the same format as the time `whole` that it belongs to: "0:05:30". */
+/**
+ * Formats a time as "5:30" or "1:05:30". For an improvement, pass the personal best as `whole`: the improvement then
+ * gets the same format, such as "0:05:30".
+ */
 export const getFormattedTime = (duration: number, whole = duration) => {
   const seconds = Math.floor(duration);
   const rest = twoDigits(seconds % 60);
@@ -140,7 +146,10 @@ const buildMinTime = buildBest('minTime', 'minTimeDecrease', lessTime);
 const buildMaxLoadWeight = buildBest('maxLoadWeight', 'maxLoadWeightIncrease', weight);
 const buildMaxLoadTime = buildBest('maxLoadTime', 'maxLoadTimeIncrease', time);
 
-/** The number of a load means little to users. So if there is an earlier load, shows the improvement in percent instead. */
+/**
+ * A load means little to users as a number. So if there was an earlier load, returns the improvement in percent
+ * instead.
+ */
 const buildMaxLoad: BuilderFactory =
   (labels) =>
   ({ maxLoad = 0, maxLoadIncrease = 0 }, { unitWeight }, withImprove, recordType) => {
@@ -184,7 +193,10 @@ const buildMaxLoadTimeWeight: BuilderFactory<CompoundBestItem> =
         }
       : undefined;
 
-/** Formats a pace in seconds per kilometre or mile. For rowing and swimming, converts it to 500 or 100 metres. */
+/**
+ * Formats a pace in seconds per kilometre or mile. For rowing, converts it to the time for 500 metres, and for swimming
+ * to the time for 100 metres.
+ */
 export const formatPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
   value: getFormattedTime(getPaceSeconds(pace, units, exerciseID)),
   unit: getPaceUnit(units, exerciseID),
@@ -224,7 +236,7 @@ export const personalBestBuilders = {
   buildFastestPaceEver,
 };
 
-/** The possible personal bests for each record type. */
+/** The functions that format personal bests, by the record type of the exercise. */
 type BuilderSet<Item> = { [Type in RecordType]?: BuilderFactory<Item>[] };
 
 /** All personal bests of an exercise, for the screen with its details. */

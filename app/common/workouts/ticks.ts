@@ -15,7 +15,8 @@ export class Ticks {
   }
 
   /**
-   * Wrap a change that may complete an item or reset it. If the server rejects the change, the item doesn't count as completed.
+   * Returns an operator for a change that may mark the item as completed, or reset it. If the server rejects the
+   * change, the item doesn't count as completed.
    */
   follow(id: number, status: WorkoutStatus | undefined, service: RequestService) {
     const forget = () => this.ids.delete(id);

@@ -245,9 +245,11 @@ export type DailyWorkout<Value = number> = Workout<Value> & {
   /** "YYYY-MM-DD" */
   date: string;
   status: WorkoutStatus;
-  /** When the workout was done, in UTC and in the server's format. `workDuration` is the active time in seconds. */
+  /** When the workout began, in UTC and in the server's format. */
   startTime?: string;
+  /** When the workout ended, in UTC and in the server's format. */
   endTime?: string;
+  /** The active time in seconds, without pauses. */
   workDuration?: number;
   /** How many seconds of an interval workout are completed. */
   intervalProgress?: number;

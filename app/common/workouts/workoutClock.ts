@@ -62,7 +62,7 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
     moveTo: (seconds: number) => WatchBridge.sendTimeSync(getTimestamp(), seconds),
     /** Ends the workout. Pass `at` if the workout ended earlier, while the phone was asleep. */
     stop(at?: number) {
-      // Otherwise the pause before the end would count as active time.
+      // End the pause first: otherwise it would count as active time.
       if (isPaused) duration.resume();
       isPaused = false;
       duration.stop(at);

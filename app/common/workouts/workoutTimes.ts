@@ -10,7 +10,7 @@ import {
 } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
-/** "45s", "90s", "2m", "2.5m" */
+/** Formats a duration in a short form, such as "45s", "90s", "2m" or "2.5m". */
 export const formatIntervalTimeShort = (seconds?: number | null) => {
   if (!seconds) return strings.cardio.none;
   return seconds <= 90 ? `${seconds}s` : `${roundToHundredths(seconds / 60)}m`;
@@ -58,7 +58,7 @@ export const intervalProgress = ({
 
 type Timed = Pick<Workout, 'type' | 'duration' | 'media' | 'exercises'>;
 
-/** "12 min 30 sec", "est. 45 min" */
+/** The duration of a workout as text, such as "12 min 30 sec" or, if it is only an estimate, "est. 45 min". */
 export const getDuration = ({ type, duration, media, exercises }: Timed) => {
   if (type === WorkoutType.WorkoutVideo) return formatTime(media?.duration, true);
   return type === WorkoutType.WorkoutInterval

@@ -2,7 +2,8 @@ import type { Store } from 'redux';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Resolves as soon as `isSo` returns true for the state. For events from the phone that arrive while the app is still starting.
+ * Resolves as soon as `isSo` returns true for the state. Use it to handle an event from the phone that may arrive while
+ * the app is still starting.
  */
 export const whenState = (
   { getState, subscribe }: Pick<Store<RootState>, 'getState' | 'subscribe'>,

@@ -9,19 +9,20 @@ export const appStateChanged = (nextAppState: string) => ({ type: APP_STATE_CHAN
 
 const carryState = (nextAppState?: string) => ({ payload: { nextAppState } });
 
-/*
- * At the start and after a long time in the background, `fullRefreshApp` reloads everything. After a shorter time, `resumeApp`
- * and `shortResumeApp` reload only a part.
- */
+/** Reloads everything, at the start of the app and after a long time in the background. */
 export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', carryState);
+/** Reloads data that changes often, such as the calendar, after a shorter time in the background. */
 export const resumeApp = createAction('APP_STATE_RESUME', carryState);
+/** Reloads only the list of conversations, after a very short time in the background. */
 export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME', carryState);
 export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND', carryState);
 
 /** A full refresh has begun. */
 export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
 
-/** The user is using the app. Starts a new session if the last one ended long ago. */
+/**
+ * Reports that the user is using the app. After a long break this starts a new session, which is counted and recorded.
+ */
 export const sessionCheckIn = createAction('APP_STATE_SESSION_CHECK_IN');
 export const sessionCheckOut = createAction('APP_STATE_SESSION_CHECK_OUT');
 export const saveSessionTimeStamp = createAction<number>('SAVE_SESSION_TIMESTAMP');

@@ -35,7 +35,7 @@ import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/featur
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { untilDrawn } from '@/platform/performance/untilDrawn';
 
-// The app starts, or moves between the foreground and the background
+// The epics for the start of the app, and for its changes between the foreground and the background
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
@@ -65,7 +65,7 @@ export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
         await saveBackgroundTimeState('active');
         // Wait until the first screen has appeared: a refresh loads much code.
         await untilDrawn();
-        // A user who has signed in meanwhile already gets the data from the sign-in.
+        // A user who has signed in meanwhile already gets the data from the sign-in, so don't load it again.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
       });
     }),
@@ -92,7 +92,7 @@ export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
     ),
   );
 
-// What the app reloads after its start or a return to the foreground
+// The epics that reload data after the start of the app or a return to it
 
 const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) => [
   wsCheck(),
@@ -139,7 +139,7 @@ export const AppToBackgroundEpic: Epic = (actions) =>
     mergeMap(() => [webSocketDisconnect(), sessionCheckOut()]),
   );
 
-// Sessions: periods in which the user uses the app without a long break
+// The epics that count sessions. A session is a period in which the user uses the app without a long break.
 
 export const sessionCheckInEpic: Epic = (
   actions,

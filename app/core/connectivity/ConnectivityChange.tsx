@@ -15,8 +15,8 @@ export function ConnectivityChange() {
     });
     return () => {
       stop();
-      // From now on no listener reports when the connection returns, so treat the phone as connected. Otherwise a reply from a
-      // notification, for example, wouldn't be sent.
+      // The listener has been removed, so the app won't notice when the connection returns. Treat the phone as
+      // connected: otherwise a reply from a notification, for example, wouldn't be sent.
       reception.cutOffAt = 0;
     };
   }, [dispatch]);

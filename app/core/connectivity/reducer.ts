@@ -15,5 +15,5 @@ export const connectionTypeReducer = createReducer<ConnectionType>(
   'start',
 );
 
-/** For both connectivity slices. They describe the device and not the user, so they survive a sign-out. */
+/** The connectivity slices describe the device and not the user, so they survive a sign-out. */
 export const persist: SlicePersistence = { notPersisted: true, survivesSignOut: true };

@@ -31,7 +31,7 @@ export class FileService {
     );
   }
 
-  /** Requests a temporary address of a stored file. With `size`, it leads to a smaller copy of an image. */
+  /** Requests a temporary address of a stored file. With `size`, returns the address of a smaller copy of the image. */
   getUrl$(id: number, size?: number) {
     return this.requestService
       .read$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
@@ -113,7 +113,7 @@ export class FileService {
     return this.requestService.add$({ url: filePaths.finishVoiceMessageMassUpload, body: upload }, look);
   }
 
-  /** Sends the user's token only to the app's own server. */
+  /** Adds the user's token to a request only if the request goes to the app's own server. */
   private fetch$<Event>(url: string, send: (headers?: Headers) => Observable<Event>) {
     return url.startsWith(this.requestService.host) ? this.requestService.authorize$(send) : send();
   }

@@ -8,7 +8,7 @@ import { system } from '@/platform/system/system';
 
 type MediaSource = {
   uri: string;
-  /** Identifies the file if its address can change, as signed addresses do. */
+  /** Identifies the file in the cache. Only needed if the address of the file can change, as signed addresses do. */
   key?: string;
   headers?: Record<string, string>;
 };
@@ -53,9 +53,9 @@ const running = new Map<string, Promise<string>>();
 /** Caches videos, sounds and photos on the device, since they are shown often. */
 export const mediaFileCache = {
   /**
-   * Returns the address of the cached copy, and downloads the file first if there is none. For a file that isn't cached,
-   * returns its own address. An outdated copy is returned at once and updated in the background, since the connection may be
-   * missing or slow. Rejects with `{ error, source }`, but only if there is no copy.
+   * Returns the address of the cached copy, and downloads the file first if there is none. For a type of file that is
+   * never cached, returns the given address. An outdated copy is returned at once and updated in the background, since
+   * the connection may be missing or slow. Rejects with `{ error, source }`, but only if there is no copy.
    */
   async get(source: MediaSource, days = 30): Promise<string> {
     const path = await pathFor(source);
@@ -77,7 +77,10 @@ export const mediaFileCache = {
   clearCache: () => files.remove(ROOT).catch(ignore),
 
   exists: files.exists,
-  /** The path for recording the next voice message. On iOS it is only a name, as the recorder uses its own folder. */
+  /**
+   * The path for the recording of the next voice message. On iOS this is only a file name, because the recorder uses
+   * its own folder.
+   */
   getVMFilePath() {
     const name = `${randomUUID()}.mp4`;
     return system.isIOS ? name : `${cachePath}/${name}`;

@@ -21,7 +21,10 @@ const trainerLinks = [
 ] as const;
 export type TrainerLink = (typeof trainerLinks)[number];
 
-/** The links with which partners' pages lead back to the app after connecting an account. Each partner has its own format. */
+/**
+ * The links with which a partner company's web page leads back to the app, after the user has connected an account
+ * there. Each company has its own format.
+ */
 const externalLinks = [
   'quillmoor://action=oAuth.link&result=garminSuccess',
   'quillmoor://action=oAuth.link&result=garminCancel',
@@ -35,10 +38,10 @@ const isOneOf =
   (link: string): link is Link =>
     (links as readonly string[]).includes(link);
 
-/* These functions take the `base` of a link, which `splitLink` returns. */
+/* Takes the `base` of a link, as `splitLink` returns it. So do the other functions here, except `isExternalLink`. */
 export const isClientLink = isOneOf(clientLinks);
 export const isTrainerLink = isOneOf(trainerLinks);
-/** Unlike the other functions, this one takes the whole link. */
+/** Takes the whole link, not only its `base`. */
 export const isExternalLink = isOneOf(externalLinks);
 export const isPartnersLink = isOneOf(['quillmoor://perkville']);
 export const isProspectSignUpLink = isOneOf(['quillmoor://prospect_sign_up']);

@@ -35,7 +35,7 @@ const parsePath = (path: string) => {
   return record;
 };
 
-/** Parses links that aren't in a list, into the same data that a push notification contains. */
+/** Parses the links that aren't in `linkLists.ts`. The result contains the same data as a push notification. */
 export const UriParser = {
   parseQuery,
   parse(link: string): LinkQuery {

@@ -31,7 +31,7 @@ const read = async (): Promise<Settings> => {
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 export const LocalUserSettings = {
-  /** The user's id, or `null` if the setting is missing or can't be read. */
+  /** Returns the id of the user who has set this setting, or `null` if the setting is missing or can't be read. */
   getSetting: (key: SettingKey) =>
     read().then(
       (settings) => settings[key],

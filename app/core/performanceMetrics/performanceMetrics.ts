@@ -25,7 +25,7 @@ export const resetFlowForDestination: ResetFlow = (flow) => {
   for (const resetFlow of listeners.get(flow.destination) ?? []) resetFlow(flow);
 };
 
-/** Starts a measurement when something other than a press opens a screen. */
+/** Starts a measurement from an epic, when something other than a press opens a screen. */
 export const epicStartPerformanceMetric = ({ source }: { source: PerformanceMetricSource }) =>
   renderProfiler.start(source);
 

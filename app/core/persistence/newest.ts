@@ -1,6 +1,6 @@
 /**
- * Adds an entry at the end of a record, where `pickNewest` looks for the newest ones. Not needed for numeric ids: objects sort
- * them, and newer ids are higher.
+ * Adds an entry at the end of a record, because `pickNewest` keeps the last entries. Not needed for numeric ids:
+ * JavaScript sorts numeric keys, and newer ids are higher.
  */
 export const putLast = <Entry>(record: Record<string, Entry | undefined>, key: string, entry: Entry) => {
   delete record[key];

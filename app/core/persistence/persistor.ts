@@ -16,8 +16,8 @@ export type Persistor = {
   /** Restores the slices that the first screen needs. From then on changes are written. */
   restore: () => Promise<void>;
   /**
-   * Restores the slices whose `copy` is 'late'. Called after the first screen is shown, or before it if the app reopens on the
-   * last screen.
+   * Restores the slices that the first screen doesn't need: those whose `copy` is 'late'. Called after the first screen
+   * is shown, or before it if the app reopens on the last screen.
    */
   restoreRest: () => Promise<void>;
   /** Writes all changes without delay. Resolves with true if all data that exists only on the device is stored. */

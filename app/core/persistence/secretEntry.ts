@@ -8,7 +8,10 @@ const NONE = '{}';
  * that after a kill of the app, one user's token can't be restored with another user's data.
  */
 export class SecretEntry {
-  /** The stored text when this run of the app last read or wrote it. */
+  /**
+   * The stored text when this run of the app last read or wrote it. If the storage contains another text, another
+   * browser tab has changed it.
+   */
   private lastText = NONE;
 
   constructor(
@@ -26,7 +29,8 @@ export class SecretEntry {
   /** Reads the secrets that belong to the user of the stored slice. */
   async read(stored: StoredSlice): Promise<StoredSlice> {
     const owner = stored[this.rule.owner];
-    // Load them even without a user, so that `readChanged` later reports only newer changes.
+    // Load the secrets even if the stored slice has no user. Otherwise `readChanged` would later report these old
+    // secrets as new.
     const found = await this.load();
     return owner !== undefined && found[this.rule.owner] === owner ? found : {};
   }

@@ -1,10 +1,10 @@
 import type { Action } from '@/core/store/action';
 
-/** An action of a feature in the offline queue. */
+/** An action that waits in the offline queue until the device is connected. */
 export type QueuedRequest = Action & { meta: QueueMeta };
 
 type QueueMeta = {
-  /** Higher numbers run first. */
+  /** Requests with a higher number are sent first. */
   priority: number;
   /** The number of failed attempts. */
   attempts: number;
@@ -21,7 +21,7 @@ type QueueMeta = {
 export type NetworkQueueState = {
   queue: number[];
   byId: Record<number, QueuedRequest>;
-  /** In ascending order. */
+  /** The ids of all waiting requests, in ascending order. */
   allIds: number[];
   /** The requests that were removed after too many failed attempts, oldest first. */
   failedDownloads: Pick<Action, 'type' | 'payload'>[];
@@ -30,12 +30,12 @@ export type NetworkQueueState = {
 /** `queueInProgress` is true while a request of the offline queue is running. */
 export type RuntimeState = { queueInProgress: boolean };
 
-/** An action that is kept until its handler finishes or discards it. `sync.id` identifies it. */
+/** An action that is stored until its handler finishes or discards it. `sync.id` identifies the action. */
 export type SyncedAction = Action & { meta: { sync: { id: string } } };
 
 /**
- * The kept actions of each user, in their order. They are dispatched again when the connection returns and this user is
- * selected. Add actions with `sync`.
+ * The stored actions of each user, in the order in which they were added. They are dispatched again when the connection
+ * returns and this user is selected. Add actions with `sync`.
  */
 export type SyncQueueState = { byUser: Record<number, { queue: SyncedAction[] }> };
 

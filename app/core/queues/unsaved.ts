@@ -11,14 +11,14 @@ import type { Services } from '@/core/store/state';
 /* Keeps data in storage while it is being sent, since the app may be killed before the server has received it. */
 
 /**
- * The ids of kept actions whose work is in progress. They must be skipped when the sync queue dispatches all actions after a
- * reconnection.
+ * The ids of stored actions whose work is in progress. After a reconnection the sync queue dispatches all stored
+ * actions, and these must be skipped then.
  */
 const underWay = new Set<string>();
 
 /**
- * Keeps the action `left` until `work$` has completed. If the app is killed before that, the next start dispatches the action,
- * which finishes the work.
+ * Stores the action `left` until `work$` has completed. If the app is killed before that, the next start dispatches the
+ * action, which finishes the work.
  */
 export const createUnsaved =
   ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) =>
@@ -37,7 +37,10 @@ export const createUnsaved =
       );
     });
 
-/** Finishes the work that a kill of the app has interrupted. Discards it if the server rejects it. */
+/**
+ * Finishes the work of a stored action that was interrupted when the app was killed. If the server rejects the work,
+ * discards the action.
+ */
 export const finishLeftOvers =
   <Left extends Action>(finish$: (left: Left) => Observable<Action>) =>
   (actions: Observable<Left>): Observable<Action> =>

@@ -8,7 +8,10 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { restoreHealthData } from '@/feature/progress/healthSync/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
-/** The maximum duration of a sign-out, in milliseconds. The sign-out would delete data that is restored earlier. */
+/**
+ * The longest time that a sign-out takes, in milliseconds. The user's data is restored only after this time, because
+ * the sign-out would delete it.
+ */
 const SIGN_OUT_TIME = 1000;
 
 const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }: Partial<UserState> = {}) => {
@@ -21,7 +24,10 @@ const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }
  * next start tries again, unless the user has signed out or another user has signed in.
  */
 export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
-  /** Delete the payload only after the data has been persisted: until then it is the only copy. */
+  /**
+   * Deletes the data that was saved before the restart, but only after the restored data has been persisted: until
+   * then, the saved data is the only copy.
+   */
   const finish = defer(async () => {
     if (await persistor.flush()) await restartPayload.clear();
   }).pipe(ignoreElements(), catchFailure());

@@ -18,7 +18,10 @@ import { isRestartedForSize, restart } from '@/platform/restart/restart';
  * change this name.
  */
 const ROUTE = 'newVersion';
-/** Milliseconds after a return to the app. By then, the link or notification that opened the app has opened its screen. */
+/**
+ * Milliseconds to wait after a return to the app. By then, the link or notification that opened the app has opened its
+ * screen.
+ */
 const OPENED = 1000;
 
 /**

@@ -75,17 +75,23 @@ const getConflictMessage = (failure: unknown) => {
   return failure instanceof ChangedMeanwhile ? (failure.description ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
-/** Adds to a question what it is about, because the user may have left the screen that has led to the question. */
+/**
+ * Adds a line to a question that says what the question is about. The user may have left the screen that has led to the
+ * question.
+ */
 export const addSubjectToQuestion = (
   subject: string,
   { payload: { title, message, buttons } }: ReturnType<typeof showPromt>,
 ) => showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
 
-/** Adds to a message what it is about. */
+/** Adds a line to a message that says what the message is about. */
 export const addSubject = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
   showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
 
-/** Adds the form's name to a message, for a user who has left the form. Replaces the title unless it says more than "Error". */
+/**
+ * Adds the form's name to a message, because the user has left the form. The name replaces the message's title, unless
+ * that title says more than "Error".
+ */
 const aboutForm = (form: string, dialog: ReturnType<typeof showInfo>) => {
   const { title, message, onPress, next } = dialog.payload;
   const isHeading = message && title && title !== strings.dialogs.error;

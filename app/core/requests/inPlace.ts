@@ -20,9 +20,12 @@ export const withLater = <Row extends { id?: number }>(rows: Row[], held: Row[],
 };
 
 type Loud = {
-  /** Shows or hides the loading indicator. */
+  /** Returns the action that shows or hides the loading indicator. */
   progress?: (isLoading: boolean) => Action;
-  /** The actions after a failure. A silent load dispatches them only if the server refuses it, and without the message. */
+  /**
+   * Returns the actions that follow a failure. A silent load, which shows no loading indicator, dispatches them only if
+   * the server refuses the request, and leaves out the message.
+   */
   fail: (failure: unknown) => Action[];
 };
 

@@ -43,7 +43,7 @@ export type Pages<Row> = {
   /** The number of rows on the server, if it sends one. At the end of the list it is the number of loaded rows. */
   total?: number;
   hasMore: boolean;
-  /** The status of the last request. It is also `Loading` before the first one. */
+  /** The status of the last request. Before the first request it is `Loading`. */
   status: FetchStatus;
 };
 
@@ -63,7 +63,7 @@ export type PagesChange<Row> = {
   /** The load was cancelled, because another one has replaced it or the list isn't needed any more. */
   isGivenUp?: boolean;
   status: FetchStatus;
-  /** Contains no rows that the list already has. */
+  /** The loaded page, without the rows that the list already has. */
   page?: { rows: Row[]; total?: number; hasMore: boolean };
 };
 
@@ -100,8 +100,8 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
     about: About<ReturnType<First | Next>, Key>,
   ) => { rows: readonly (NoInfer<Row> | Id)[]; total?: number | null; hasMore?: boolean } | undefined;
   /**
-   * Rows that the phone already has for this request, for instance from the same search before. They are shown until the response
-   * arrives, and stay if the load fails. `store` gets them with `isLoading`.
+   * Returns rows that the phone already has for this request, for instance from the same search before. The list shows
+   * them until the response arrives, and keeps them if the load fails. `store` gets them with `isLoading`.
    */
   getKnown?: (
     state: RootState,
@@ -127,7 +127,10 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   ) => Action | readonly Action[];
   /** Cancels the load when it emits, for example when the list is cleared. */
   until?: (actions: ActionStream, key: Key) => Observable<unknown>;
-  /** The list belongs to the signed-in user. Loads of other lists are cancelled when another user is selected. */
+  /**
+   * True if the list belongs to the signed-in user. The load of any other list is cancelled when another user is
+   * selected.
+   */
   isOwn?: boolean;
 };
 

@@ -206,7 +206,7 @@ export class RequestService extends RequestSender {
     return { ask$, write$: (request: RequestOptions) => this.write$(request), readTexts: context.readTexts };
   }
 
-  /** Runs a lookup and fails if the user has signed out, since only they can see whether the record is there. */
+  /** Runs a lookup, and fails if the user has signed out, because no other user can see whether the record is there. */
   private whileSignedIn$<Value>(look$: () => Observable<Value>) {
     const { signedOut, headers } = this.context;
     const failure = new Error('The user who could look has signed out');
@@ -219,7 +219,7 @@ export class RequestService extends RequestSender {
    * connection during the whole request: then the request was never sent.
    */
   private write$<Data>(request: RequestOptions) {
-    // Called here, not in `defer`, since the pressed form is known only during the press.
+    // Call `deliver$` here and not in `defer`: it reads the pressed form, which is known only during the press.
     const delivered$ = this.deliver$<Data>(request);
     return defer(() => {
       const { cutOffAt } = reception;

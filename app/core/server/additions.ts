@@ -96,7 +96,8 @@ export class Additions {
     const { underWay } = this;
     const key = PREFIX + (await sha1(name));
     const note = async (sent: Sent) => {
-      // After a sign-out nothing of the user may stay on the device.
+      // Store the note only if the user is still signed in: after a sign-out, none of the user's data may stay on the
+      // device.
       if (this.underWay === underWay) await storage.set(key, JSON.stringify(sent)).catch(ignore);
     };
     const forget = () => storage.remove(key).catch(ignore);
@@ -116,7 +117,8 @@ export class Additions {
     const earlier = isSettled ? [] : known;
     const marks = mark === undefined && earlier.length ? earlier : [...earlier, mark as Mark];
     const sought = maybeAdded ? marks : earlier;
-    // The server may still be working on a request that was sent before the app was killed.
+    // The server may still be handling a request that was sent before the app was killed. So look for its record until
+    // the request would have timed out.
     const sentAt = Math.min(before.time, Date.now());
     const arrivesUntil = before.isUnderWay && sought.length ? sentAt + appConstants.RequestTimeout : 0;
     const lookBefore = async () => {
@@ -127,7 +129,8 @@ export class Additions {
         await rest();
       }
     };
-    // If the lookup fails, the server may still have applied the earlier request.
+    // If this lookup fails, nobody knows whether the earlier request was applied. So mark the failure as
+    // `maybeApplied`.
     const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { maybeApplied: true })));
     if (there) return there;
 
@@ -144,7 +147,7 @@ export class Additions {
       }
       let there = await look(marks).catch(ignore);
       if (!there && isMaybeApplied(failure)) {
-        // A slow server may still be adding the record.
+        // A slow server may still be adding the record, so wait and look for it again.
         await rest();
         there = await look(marks).catch(ignore);
       }

@@ -31,7 +31,7 @@ export type QueuedChange<Answer> = Pick<
   ChangeOptions,
   'record' | 'validFor' | 'replacesPending' | 'affectsAllExisting'
 > & {
-  /** Identifies duplicates among the changes of the record. */
+  /** Two changes of the same record with equal names are duplicates. */
   name: unknown;
   /** The record is read before the change is sent, so each try takes two requests. */
   isReadFirst?: boolean;

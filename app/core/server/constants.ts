@@ -60,7 +60,10 @@ export const appConstants = {
     customerCarePhone: build.helpPhone,
     customerCareEmail: `mailto:care@clubs.${domain}`,
   },
-  /** The address of the feedback forum: the feature requests, or all topics with the most popular first. */
+  /**
+   * Returns the addresses of the feedback forum, for trainers and for clients: the page with feature requests or, by
+   * default, all topics with the most popular first.
+   */
   userVoiceReminderUrl: (featureRequests = false) => {
     const page = featureRequests ? 'categories/feature-requests' : '?sort=popular';
     return { trainerUrl: `${feedback}/trainers/${page}`, clientUrl: `${feedback}/clients/${page}` };
@@ -82,8 +85,9 @@ export const appConstants = {
     WITHINGS_MOVE_LINK: 'https://www.withings.com/us/en/watches',
     SLEEP_MAT_LINK: 'https://www.withings.com/us/en/sleep-analyzer',
   },
-  /** The addresses that open the partners' apps: a URL scheme on iOS, a package name on Android. */
+  /** The URL schemes that open the apps of partner companies on iOS. */
   customURI: { fitbit: 'fitbit://', mfp: 'myfitnesspal://' },
+  /** The package names that open the apps of partner companies on Android. */
   androidCustomURI: { fitbit: 'com.fitbit.FitbitMobile', mfp: 'com.myfitnesspal.android' },
   iOSDownloadLink: {
     fitbit: 'https://apps.apple.com/app/id462638897',

@@ -56,9 +56,9 @@ export const MICROSERVICE_API_URL = `https://ms.${domainUrl}/apims`;
 /** The web socket over which the server reports events immediately. */
 export const WebSocketUrl = `wss://${build.socketHost || `ws.${domainUrl}`}/v03/WebSocket/`;
 
-/* For each partner, the addresses to which its sign-in pages can lead: back to the app, success, failure. */
 const backToApp = `${build.scheme}://`;
 const partnerPage = (name: string) => `${urlScheme.qlUsageEndpoint}/${name}`;
+/* Each list contains the addresses to which a partner company's sign-in page can lead: the app, success, failure. */
 export const mfpUrls = [backToApp, partnerPage('QLMQD_MFPSuccess'), partnerPage('QLMQD_MFPFail')];
 export const nokiaHealthMateUrls = [backToApp, partnerPage('QLMQd_WithingsSuccess'), partnerPage('QLMQd_WithingsFail')];
 

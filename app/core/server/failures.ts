@@ -13,13 +13,16 @@ export const isRefusal = (failure: unknown) => {
 
 const TOO_MANY_REQUESTS = 429;
 
-/** True if the server refused, and would refuse the same request again. After "too many requests" it may accept it later. */
+/**
+ * True if the server refused the request and would refuse it again. False after "too many requests", since the server
+ * may accept the request later.
+ */
 export const isFinalRefusal = (failure: unknown) =>
   isRefusal(failure) && (failure as RequestFailure).response?.status !== TOO_MANY_REQUESTS;
 
 /**
- * Marks the failure of a sent request as `maybeApplied`, unless the server has responded. A server error counts as a response, although
- * a retry still looks for the record first.
+ * Marks the failure of a sent request as `maybeApplied` if the server hasn't responded, since it may have applied the
+ * request. A server error, such as the status 500, counts as a response.
  */
 export const markMaybeApplied = (failure: Error) => {
   const { response } = failure as RequestFailure;
@@ -36,7 +39,7 @@ export const isMaybeApplied = (failure: unknown) =>
  */
 export class Superseded extends Error {}
 
-/** The failure when a record is missing in the list that was read. Handled like a 404. */
+/** The failure when the requested record is missing in a list from the server. Handled like the HTTP status 404. */
 export class NotThere extends Error {
   readonly response = { status: 404, data: {} };
 }
@@ -57,7 +60,9 @@ export class ChangedMeanwhile<Item = unknown> extends Error {
   }
 }
 
-/** Adds the heading of a form that the user has left to the failure, so that the message can name it. */
+/**
+ * If the user has left the form, adds the form's heading to the failure, so that the error message can name the form.
+ */
 export const nameLeftForm = (failure: unknown, leftForm?: string) =>
   leftForm && typeof failure === 'object' && failure ? Object.assign(failure, { leftForm }) : failure;
 export const leftFormOf = (failure: unknown) => (failure as { leftForm?: string } | undefined)?.leftForm;

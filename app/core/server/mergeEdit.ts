@@ -39,8 +39,8 @@ const mergeList = (seen: any[], edited: any[], fresh: any[], keys: Keys, key?: s
   }
   for (const [name, entry] of now) if (!before.has(name) && !merged.has(name)) merged.set(name, entry);
 
-  // Use the user's order, unless only others have changed the order. An entry that only the other list contains is inserted
-  // before the entry that follows it there.
+  // Use the user's order, unless only others have changed the order. An entry that is missing in the list with this
+  // order is inserted before the entry that follows it in the other list.
   const [first, second] = isInOrderOf(mine, before) && !isInOrderOf(now, before) ? [now, mine] : [mine, now];
   const names = [...first.keys()].filter((name) => merged.has(name));
   let place = names.length;
@@ -87,8 +87,8 @@ const findSeen = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): an
 };
 
 /**
- * Returns the record as its user has seen it, for a form that shows the edits over a record which others change meanwhile. Where the
- * user has changed a value, they don't see the new one of others, so the result has the value from before the edit.
+ * Returns the record as the user has seen it in a form that shows their edits on top of the current record. Where the
+ * user has changed a value, the form hides newer values of others, so the result has the value from before the edit.
  */
 export const mergeSeen = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
   findSeen(seen, edited, fresh, keys);

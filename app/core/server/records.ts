@@ -43,8 +43,8 @@ export const records = {
   appointment: (id: Id) => record('appointment', id),
   attendance: (appointmentID: Id, attendeeID?: Id) => record('attendance', appointmentID, attendeeID),
   /**
-   * A class with its bookings and waitlist, identified by its start, which a booking also has. Nobody is in two classes at the
-   * same time.
+   * A class with its bookings and waitlist. The user and the start time identify the class, because nobody is in two
+   * classes at the same time.
    */
   clubClass: (userID: Id, start: Id) => record('club class', userID, start),
   reminder: (id: Id) => record('reminder', id),
@@ -62,7 +62,10 @@ export const records = {
   goal: (id: Id) => record('goal', id),
   habit: (id: Id) => record('habit', id),
   habitDay: (dailyItemID: Id) => record('habit day', dailyItemID),
-  /** One record for all days: each day has only one entry, so moving or deleting an entry makes room for another one. */
+  /**
+   * One record for the entries of all days, since they depend on each other: each day has only one entry, so moving or
+   * deleting an entry makes room for another one.
+   */
   bodyStats: (userID: Id) => record('body stats', userID),
   movementScreen: (id: Id) => record('movement screen', id),
   photos: (firstID: Id) => record('photos', firstID),

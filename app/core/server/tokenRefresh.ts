@@ -49,7 +49,9 @@ const refresh = async (
 ) => {
   const state = getState();
   const userID = User.id(state, true);
-  /** During the refresh the user may sign out, and another user may sign in. */
+  /**
+   * True if the same user is still signed in. During the refresh the user may sign out, and another user may sign in.
+   */
   const isStillSignedIn = () => User.refreshToken(getState()) === refresh_token;
 
   /** Reads a new token that another browser tab may have stored: all tabs share one refresh token, which works only once. */
@@ -82,7 +84,7 @@ const refresh = async (
 const renewToken = (store: StoreHandle, services: Services) => async (refused: string) => {
   const { User, RequestService } = services;
   if (!RefreshState.isRefreshing()) {
-    // The token was renewed while this request was running, so it only needs the new one.
+    // If the token was renewed while this request was running, return the new token without another refresh.
     const { Authorization } = RequestService.buildHeaders();
     if (Authorization !== refused) return Authorization;
 

@@ -29,14 +29,17 @@ export type RequestFailure = AxiosError<{ code?: number; message?: string }> & {
 
 export type Headers = Record<string, string>;
 
-/** The field that identifies an entry of a list, by the list's name. */
+/** The fields that identify the entries of a record's lists, by the list's name. */
 export type Keys = Record<string, string>;
 
 /** A user's edit of a record: the record as the user saw it before, and as they have edited it. */
 export type Edit<Item> = { seen: Item; edited: Item };
 
 type Value = number | boolean | null | undefined;
-/** A record of plain values. Texts and lists are usually written by several people, so they need more care. */
+/**
+ * The body of a request that has only single values. Lists and objects need more care, because several people may edit
+ * them.
+ */
 export type Values = Record<string, string | Value>;
 
 /**
@@ -65,22 +68,23 @@ export type ChangeOptions = Pick<RequestOptions, 'url'> & {
   isOfGuest?: true;
 };
 
-/** A text that the compiler knows to be one of some literals, such as a status. A plain `string` doesn't match. */
+/** A text whose possible values the compiler knows, such as a status. A plain `string` doesn't match. */
 type FixedText = Capitalize<string> | Uncapitalize<string>;
 
 /**
- * The body of a change that is sent without reading the record first. A `string` or a list in it could overwrite a colleague's text,
- * so these need `isPlain`. It says that they are dates, ids or names, new values, or values that nobody else writes.
+ * The body of a change that is sent without reading the record first. A `string` or a list in the body could overwrite
+ * a colleague's text. Set `isPlain` if that can't happen: for dates, ids, names, new values, and values that nobody
+ * else writes.
  */
 type Plain = { body?: Record<string, FixedText | Value> } | { body: unknown; isPlain: true };
 
-/** Sets values that are right whatever others have changed meanwhile. */
+/** A change whose values are right even if others have changed the record meanwhile. So the record isn't read first. */
 export type PlainChange<Body = Plain> = ChangeOptions & Body & { [Name in keyof Guarded<any> | 'edit']?: undefined };
 
-/** Reads the record first, and checks whether the change may still be sent. */
+/** The options of a change that reads the record first, to check whether the change may still be sent. */
 type Guarded<Item> = {
   read$: Read<Item>;
-  /** Whether the change is still needed. If not, nothing is sent and it counts as done. */
+  /** Returns true if the change is still needed. Otherwise nothing is sent, and the change counts as done. */
   when?: (latest: NoInfer<Item>) => boolean;
   /**
    * Fields that others write, as the user saw them. If the server has more in them by now, nothing is sent and the change fails with
@@ -93,7 +97,10 @@ type Guarded<Item> = {
    * `ChangedMeanwhile` that holds the data. It may return a stream, to ask the server.
    */
   findUnseen?: (latest: NoInfer<Item>, merged: NoInfer<Item>, own: RequestService) => unknown;
-  /** The message for the user about what others have changed. By default only that something has. */
+  /**
+   * Returns the message that tells the user what others have changed. Without it, the message only says that something
+   * has changed.
+   */
   describeChange?: (latest: NoInfer<Item>) => string | undefined;
 };
 
@@ -120,7 +127,10 @@ export type Texts<Item> = readonly (TextIn<NoInfer<Item>> & string)[];
 export type Rewrite<Item> =
   | {
       edit: Edit<Item>;
-      /** If others have rewritten one of these texts, the user is shown theirs before it is overwritten. Other fields are overwritten. */
+      /**
+       * If others have rewritten one of these texts, the user is shown their version before it is overwritten. Other
+       * fields are overwritten without a question.
+       */
       texts: Texts<Item>;
     }
   | {
@@ -132,13 +142,19 @@ export type Rewrite<Item> =
       texts?: undefined;
     };
 
-/** Reads the record, merges the edit into it, and builds the body from the result. */
+/** The options of a change that reads the record, merges the edit into it, and builds the body from the result. */
 type Edited<Item> = Guarded<Item> &
   Rewrite<Item> & {
     keys?: Keys;
-    /** Gives the edit's entries their current keys, if the server changes the keys of a record. */
+    /**
+     * Returns the edit with the current keys of the entries. Only needed if the server gives the entries of a record
+     * new keys.
+     */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
-    /** Returns `undefined` if there is nothing to send. `own` has the user's units. */
+    /**
+     * Builds the request's body. Returns `undefined` if there is nothing to send. `own` is a request service that knows
+     * the user's units.
+     */
     body: (merged: NoInfer<Item>, own: RequestService) => unknown;
   };
 
@@ -148,7 +164,10 @@ type Edited<Item> = Guarded<Item> &
  */
 export type EditedChange<Item> = ChangeOptions &
   Edited<Item> & {
-    /** The edit may have been sent before, for example by an app that was killed since. Then the server's differing values are newer. */
+    /**
+     * True if the edit may have been sent before, for example by an app that was killed since. Values on the server
+     * that differ from the edit are then newer.
+     */
     maybeApplied?: boolean;
     /**
      * Identifies duplicates: a change whose `edit` and key equal those of the pending one is ignored. Put in what the edit doesn't
@@ -180,11 +199,11 @@ export type Lookup<Answer, Mark = unknown> = {
   mark?: Mark;
   /** Identifies a repeated press. By default the request's body. Set it if the body differs from press to press. */
   duplicateKey?: unknown;
-  /** Whether the screen shows the added record already. Then the next press adds one more. */
+  /** Returns true if the screen already shows the added record. Then the next press adds one more record. */
   isShown?: (mark: Mark) => boolean;
   /**
-   * Whether to look before the first try. Only for callers that keep each record until it has arrived, as threads do with messages:
-   * they know which records were sent before.
+   * True to look for the record even before the first try. Only for callers that keep each record until it has arrived,
+   * as threads do with messages: they know which records were sent before.
    */
   maybeAdded?: boolean;
 };

@@ -13,7 +13,10 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { storeReview } from '@/platform/storeReview/storeReview';
 
-/** True after 50 sessions and after each 100. `count` doesn't include the current one. */
+/**
+ * True if the app must ask for a rating now: after 50 sessions, and after every 100. `count` doesn't include the
+ * current session.
+ */
 const isTimeToAsk = (count: number) => count === 50 || (count > 0 && count % 100 === 0);
 
 export const checkUserSessionCount: Epic = (actions, { getState }, { Group, User }) =>

@@ -7,8 +7,9 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 const PATIENCE = 1000;
 
 /**
- * For requests that are triggered twice: when the app returns to the foreground, and when the socket opens a moment later.
- * Waits for the socket and sends only one request. An earlier response could miss changes that happen before the socket opens.
+ * Sends a request only once although two events trigger it: the app returns to the foreground, and a moment later the
+ * socket opens. Waits for the socket, because an earlier response could miss changes that happen before the socket
+ * opens.
  */
 export const onceReopened =
   (actions: ActionStream) =>

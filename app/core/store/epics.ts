@@ -9,8 +9,8 @@ type Late = { order: number; types: readonly string[]; begin: () => Unsubscribab
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 
 /**
- * The distance between two listeners of a delayed epic in the order of all listeners. Small enough that they all fit between two
- * whole numbers.
+ * All listeners have a number for their order. Those of a delayed epic get numbers between two whole ones, at this
+ * distance from each other.
  */
 const STEP = 2 ** -20;
 

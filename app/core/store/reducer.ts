@@ -3,9 +3,9 @@ import type { Reducer } from 'redux';
 import { startActions } from '@/core/store/startActions';
 
 /**
- * Redux Toolkit's `createReducer`, but `cases` is only called for the first action that it may contain. The cases use the
- * actions of all features, and loading those took a tenth of the app's start. Pass 'start' for a reducer that handles one of
- * the `startActions`.
+ * Like Redux Toolkit's `createReducer`, but calls `cases` only for the first action that the reducer may handle. The
+ * cases use the actions of all features, and loading that code took a tenth of the app's start. Pass 'start' for a
+ * reducer that handles one of the `startActions`.
  */
 export const createReducer = <State>(
   initial: State | (() => State),

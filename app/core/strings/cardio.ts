@@ -16,7 +16,10 @@ export const cardio = {
   goNoTarget: 'Go Without Target',
   none: 'None',
   heartZone: (zone: number) => `HR Zone ${zone}`,
-  /** Shown below a target that was entered as text, if it could be one that the app measures. */
+  /**
+   * Shown if the user enters a target as text that the app could measure, such as a distance. Suggests that type of
+   * target instead.
+   */
   hints: {
     distance: 'Seems like you’re trying to set a distance target. Try to use a distance target instead.',
     time: 'Seems like you’re trying to set a time target. Try to use a time target instead.',

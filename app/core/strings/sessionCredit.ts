@@ -67,7 +67,10 @@ export const sessionCredit = {
     givenBeforeTitle: 'Credits added',
     givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,
     partialTitle: 'Session Credits',
-    /** Without a booking, the text only mentions the credits. */
+    /**
+     * `category` is missing if the clients weren't to be booked at the same time. The text then only mentions the
+     * credits.
+     */
     partial: (given: number, failed: number, notBooked: number, category?: Booked) =>
       [
         given && `${clients(given)} got credits${category ? ` and a place in the ${category}` : ''}.`,

@@ -14,7 +14,7 @@ export type UploadRequest = {
 export type UploadQueueItem = UploadRequest & {
   /** Greater than 0. An id of -1 means that there is no upload. */
   id: number;
-  /** False while the upload is being retried. Missing if it has never failed. */
+  /** True after the upload has failed, false while it is being retried. Missing if it has never failed. */
   failed?: boolean;
   done?: boolean;
   /** In whole percent. Only up to date for the current upload. */

@@ -41,7 +41,7 @@ const make = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: stri
   return element;
 };
 
-/** iOS puts the cancel button to the left of a single other button, and below several. */
+/** iOS puts the cancel button to the left if there is one other button, and at the bottom if there are several. */
 const arrange = (buttons: AlertButton[]) => {
   if (system.isAndroid) return buttons;
   const cancel = buttons.filter(({ style }) => style === 'cancel');

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage/storage';
 import { createRecorder } from './tracker';
 import type { Analytics } from './types';
 
-/** Connects to the analytics service with its JavaScript client, which stores unsent events on the device. */
+/** Connects to the analytics service with its JavaScript library, which stores unsent events on the device. */
 const connect = (token: string): Analytics => {
   const client = new Mixpanel(token, false, false, {
     getItem: storage.get,
@@ -12,7 +12,7 @@ const connect = (token: string): Analytics => {
     removeItem: storage.remove,
   });
   const ready = client.init();
-  // Waits until the client has loaded the last identified user. Earlier calls would be lost.
+  // Waits until the library has loaded the id of the last user. It would lose events that are sent earlier.
   const sendWhenReady = (message: () => unknown) => {
     ready.then(message).catch(() => undefined);
   };

@@ -9,6 +9,6 @@ export type Analytics = {
   register: (properties: Properties) => void;
   /** Updates the profile of the user who was identified last. */
   setProfile: (properties: Properties) => void;
-  /** Forgets the user and the registered properties, so that later events don't count as theirs. */
+  /** Forgets the user and the registered properties, so that later events aren't recorded for this user. */
   reset: () => void;
 };

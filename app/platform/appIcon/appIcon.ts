@@ -17,6 +17,7 @@ export const appIcon: AppIcon = {
     await switcher.setAlternateAppIcon(name);
   },
   get: async () => switcher?.getAppIconName() ?? null,
-  // An app can't show its own icons as pictures, so the native app contains the alternative ones a second time.
+  // An app can't show its own icons as pictures. So the native app also contains a copy of each alternative icon as a normal
+  // picture.
   pictureOf: (name) => (name ? { uri: `icon${name}` } : require('@/assets/made/branding/appIcon.png')),
 };

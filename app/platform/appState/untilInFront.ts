@@ -1,6 +1,6 @@
 import { appState } from './appState';
 
-/** Resolves as soon as the app becomes active, also for the first time. */
+/** Resolves when the app next becomes active. This can also be the first time after its start. */
 export const untilInFront = () =>
   new Promise<void>((resolve) => {
     const stop = appState.listen((state) => {

@@ -9,8 +9,8 @@ export const createAudioSession = (share: (claims: ReadonlySet<Claim>) => Promis
   const claims = new Set<Claim>();
   let settled: Promise<void> = Promise.resolve();
   /**
-   * Applies the claims one after the other, so that the latest wins. During a phone call the system refuses. That error is
-   * ignored, since players still play.
+   * Runs one `share` at a time, so that the latest claims are applied last. During a phone call the system refuses them. Ignore
+   * that error, because players can still play.
    */
   const shareInTurn = () => {
     settled = settled.then(() => share(claims)).catch(() => undefined);

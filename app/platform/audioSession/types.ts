@@ -1,13 +1,13 @@
-/** What the sound of other apps does meanwhile: it stops, gets quieter, or goes on. */
+/** What happens to the sound of other apps while this app plays or records: it stops, gets quieter, or goes on. */
 export type OtherSound = 'stop' | 'duck' | 'mix';
 
-/** What the sound is used for, unless it is a clip. */
+/** The purpose for which the app uses the audio. Missing for short sounds. */
 export type SoundUse = 'recording' | 'video' | 'call';
 
 /**
  * The phone's audio, which all apps share. To play or record, call `claim`, and call the returned function when done. After the
- * last release, the music of other apps goes on as before. The latest claim decides. The app's players for sounds and videos
- * call `claim` by themselves.
+ * last release, the music of other apps goes on as before. If there are several claims, the latest one decides what happens to
+ * the sound of other apps. The app's players for sounds and videos call `claim` by themselves.
  */
 export type AudioSession = {
   claim: (others: OtherSound, use?: SoundUse) => () => void;

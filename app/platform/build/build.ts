@@ -10,11 +10,11 @@ export const build = {
   scheme: process.env.EXPO_PUBLIC_APP_SCHEME ?? 'quillmoor',
   /** "DEV" for developer builds, which can be pointed at other servers, "PROD" for all others. */
   deployType: process.env.EXPO_PUBLIC_DEPLOY_TYPE ?? (sandbox ? 'DEV' : 'PROD'),
-  /** The name of the environment. Its server and web pages use the domain of this name and ".com". */
+  /** The name of the server environment. The server and the web pages have this name as their domain, followed by ".com". */
   apiEndpoint: process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor',
   /** The host of the socket that reports changes at once. If empty, the environment's own host. */
   socketHost: process.env.EXPO_PUBLIC_SOCKET_HOST ?? '',
-  /** The edition of the app: the maker's own, or that of one business. */
+  /** The edition of the app: the general one, or one that was made for a single business. */
   whiteLabelAppType: sandbox?.appType ?? process.env.EXPO_PUBLIC_APP_TYPE ?? '',
   /** The number of the over-the-air update, if there is one. */
   codePushVersion: process.env.EXPO_PUBLIC_CODE_PUSH_VERSION ?? '',

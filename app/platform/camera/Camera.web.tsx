@@ -38,7 +38,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);
-  // The library keeps calling the first callback that it got.
+  // The library always calls the first `onCode` that it got. So that callback reads the latest `onCode` from this ref.
   const latestOnCode = useRef(onCode);
   useEffect(() => {
     latestOnCode.current = onCode;
@@ -88,7 +88,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const hear = () => reportReady();
-    // This event doesn't bubble, so listen to it in the capture phase.
+    // The event doesn't bubble from the video element up to this one, so listen in the capture phase.
     element.addEventListener('canplaythrough', hear, true);
     return () => element.removeEventListener('canplaythrough', hear, true);
   }, []);

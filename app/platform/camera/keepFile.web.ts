@@ -4,7 +4,8 @@ import { takenFiles } from './takenFiles';
 import type { LocalFile } from './types';
 
 /**
- * Copies a file to the app's own files. The browser deletes the original with the page, but the upload may have to wait longer.
+ * Copies a file to the app's own files. The browser deletes the original when the page closes, but the upload may happen only
+ * after that.
  */
 export const keepFile = async (address: string, extension: string): Promise<LocalFile> => {
   const path = takenFiles.nextPlace(extension);

@@ -12,7 +12,10 @@ export const takenFiles = {
     const path = uri.replace(/^file:\/\//, '');
     if (path.startsWith(FOLDER)) await files.remove(path);
   },
-  /** Deletes all files whose paths don't occur in the text. */
+  /**
+   * Deletes the files that are no longer used. `text` returns the app's data as a string: files whose paths it contains are
+   * kept.
+   */
   async dropUnused(text: () => string) {
     const paths = await files.list(FOLDER);
     if (!paths.length) return;

@@ -1,4 +1,4 @@
-/** Plays videos on a TV with Google Cast. */
+/** True if the app can play videos on a TV with Google Cast. */
 export const canCast = true;
 export {
   CastButton,

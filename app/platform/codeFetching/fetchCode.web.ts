@@ -71,8 +71,8 @@ export const fetchScreens = async (untilAllowed?: () => Promise<void>) => {
     await untilFetched(() => fetchCode(address, () => globalThis.__loadBundleAsync(address))).catch(() => undefined);
   }
   if (missing.size) return;
-  // All code has loaded, so don't request it again. Otherwise an error thrown by a screen's code would look like a missing
-  // file.
+  // All scripts have loaded, so stop requesting them. A repeated request could fail, and would then hide the real error of a
+  // screen's code.
   globalThis.__loadBundleAsync = async () => undefined;
   sessionStorage.removeItem(AWAITED);
 };
@@ -86,7 +86,7 @@ export const codeAtHand: CodeAtHand = (load) => {
 };
 
 export let loadNewVersion: () => void = () => undefined;
-/** Sets the function that loads the newer version. */
+/** Sets the function that reloads the page with the newer version of the app. */
 export const onNewVersion = (load: () => void) => {
   loadNewVersion = load;
 };

@@ -13,7 +13,7 @@ export const DateTimePicker = ({ value, mode, display, onChange, onDismiss }: Da
       </View>
     );
   }
-  // Android has one dialog for the day and one for the time.
+  // Android has separate dialogs for the day and the time. To choose both, show the dialog for the day first.
   const isDayNext = mode === DateTimePickerMode.DateTime && !day;
   const part = isDayNext || mode === DateTimePickerMode.Date ? 'date' : 'time';
   return (

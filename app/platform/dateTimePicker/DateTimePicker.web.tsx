@@ -20,7 +20,7 @@ const read = (text: string, mode: DateTimePickerMode, date: Date) =>
 export const DateTimePicker = ({ value, mode, onChange, onDismiss }: DateTimePickerProps) => {
   const [chosen, setChosen] = useState(value);
   const choose = (text: string) => {
-    // The field is empty while the user types a date.
+    // While the user types, the date is incomplete and the text is empty. So keep the last date.
     if (!text) return;
     const date = read(text, mode, chosen);
     setChosen(date);

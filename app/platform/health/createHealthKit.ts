@@ -90,7 +90,8 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
 
   /**
    * Sends new samples of the last two days to the listener: a watch may report the evening only the next morning. Totals that
-   * the server already has are left out. Other readings of a day are always sent together, because the last one counts.
+   * the server already has are left out. Other readings, such as weights, are always sent together, because the server uses the
+   * last one that it gets for a day.
    */
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));

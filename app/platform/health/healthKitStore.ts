@@ -177,7 +177,7 @@ export const healthKitStore: HealthKitStore = {
     await saveWorkoutSample(activityType, [], start, end, undefined, { HKWorkoutBrandName: activityTitle });
   },
   async watch(kinds, onChange) {
-    // Both functions remove all listeners, so add the listeners afterwards.
+    // `clearBackgroundTypes` and `configureBackgroundTypes` remove all listeners, so add the new listeners after these calls.
     if (!kinds.length) return void (await clearBackgroundTypes());
     await configureBackgroundTypes(
       kinds.flatMap((kind) => types[kind]),

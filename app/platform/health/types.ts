@@ -14,13 +14,13 @@ export type HealthKitSamples = {
   bloodPressure: { date: string; systolic: number; diastolic: number };
   /** One total per day, in kilocalories. */
   calorieOut: { date: string; activeEnergy: number; restingEnergy: number };
-  /** Only the time asleep, in UTC and in the server's format. */
+  /** A period in which the user was asleep. Its times are in UTC and in the server's format. */
   sleep: { startTime: string; endTime: string };
   /** In kilograms. */
   bodyWeight: { date: string; quantity: number };
   /** A fraction: 0.2 means 20 %. */
   bodyFat: { date: string; quantity: number };
-  /** Without the workouts that this app or its watch app has stored. */
+  /** Doesn't include the workouts that this app or its watch app has stored. */
   workout: HealthKitWorkout;
 };
 export type HealthKitKind = keyof HealthKitSamples;

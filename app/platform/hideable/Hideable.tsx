@@ -3,11 +3,14 @@ import { TextInput, View, type ViewProps } from 'react-native';
 
 export type HideableProps = ViewProps & {
   isHidden: boolean;
-  /** The view takes the keyboard focus when it appears. */
+  /** True if the view takes the keyboard focus when it appears. */
   takesFocus?: boolean;
-  /** The view is also out of sight, so that a browser doesn't need to draw it. */
+  /** True if the user can't see the hidden view either. A browser then doesn't draw it. */
   isOutOfSight?: boolean;
-  /** The user can go on typing in a field of the hidden view. Closing the phone's keyboard would move the layout around it. */
+  /**
+   * True if the user can go on typing in a field of the hidden view. Otherwise the phone's keyboard closes, which changes the
+   * layout.
+   */
   keepsKeyboard?: boolean;
 };
 

@@ -20,7 +20,7 @@ export const keepAwake = () => {
   count += 1;
   const tag = `quillmoor ${count}`;
   let kept = begin(tag).catch(ignore);
-  // A browser lets the screen turn off again after its page was hidden.
+  // A browser forgets the request when the page is hidden, so repeat it when the page is visible again.
   const stop = appState.listen((state) => {
     if (state === 'active') kept = kept.then(() => activateKeepAwakeAsync(tag)).catch(ignore);
   });

@@ -39,7 +39,7 @@ export const receive = (listener: (link: string) => void) => {
   if (!sandbox) return;
   const link = new URLSearchParams(location.search).get('link');
   if (link) listener(link);
-  // Receives the links of a partner's page that is open in its own window.
+  // Receives the links back to the app from another company's page, which is open in its own browser window.
   new BroadcastChannel('quillmoor-link').addEventListener('message', ({ data }) => listener(data));
   window.addEventListener('quillmoor-link', (event) => listener((event as CustomEvent<string>).detail));
 };

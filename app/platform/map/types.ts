@@ -14,9 +14,9 @@ export type MapViewProps = {
   ref?: Ref<MapHandle>;
   /** The region that the map shows first. */
   region: Region;
-  /** The user can't move, turn or zoom the map. */
+  /** True if the user can't move, turn or zoom the map. */
   isStill?: boolean;
-  /** Shows the device's position, once the user has allowed it. */
+  /** True to show the device's position on the map, as soon as the user has allowed access to it. */
   showsOwnPosition?: boolean;
   /** The distance between the edges and the label of the map's provider, on maps that have one. */
   labelInsets?: { bottom: number; right: number };

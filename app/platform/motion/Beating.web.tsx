@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-/** Uses a CSS animation, for the same reason as `Breathing`. */
+/** Uses a CSS animation, because React would have to render every frame of an `Animated` one. */
 export const Beating = ({ style, ...rest }: ViewProps) => (
   <View {...rest} style={[style, styles.still, !isMotionReduced() && styles.beating]} />
 );

@@ -9,8 +9,8 @@ type Props = ViewProps & {
 };
 
 /**
- * Uses a CSS animation. With `Animated`, React would render every frame, and a screen whose code has just loaded would never
- * get its turn.
+ * Uses a CSS animation. With `Animated`, React would be busy with rendering every frame, and could never render a screen whose
+ * code has just loaded.
  */
 export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => (
   <View {...rest} style={[style, !isMotionReduced() && [styles[fades], delay > 0 && after(delay)]]} />

@@ -17,11 +17,13 @@ const SERVICE_TIMED_OUT = 9;
 
 const quickActions = new Map<string, QuickAction[]>();
 
-/** Creates the channel for a sound. On Android the sound belongs to the channel, and users can mute each channel on its own. */
+/**
+ * Creates the notification channel for a sound. Android groups notifications into channels. All notifications of a channel have
+ * the same sound, and users can mute each channel.
+ */
 const channelFor = (sound?: string) =>
   notifee.createChannel({
-    // The system shows push notifications in the channel without a sound of its own. The build configuration contains the same
-    // id.
+    // Push notifications use the channel with the default sound. Its id must be the same as in the build configuration.
     id: sound ? `fitness-app-${sound}` : 'fitness-app-channel-id',
     name: sound ? 'Timers' : 'Messages and reminders',
     // A channel without a sound is silent. Sound files of the app are named without their extension.
@@ -100,6 +102,7 @@ export const followOwn = (onPress: PushListeners['onPress']) => {
   };
   notifee.onBackgroundEvent(hear);
   notifee.onForegroundEvent(hear);
-  // Creates the channel for push notifications, which may arrive before the app has shown a notification itself.
+  // Creates the notification channel for push notifications now, because they may arrive before the app has shown a
+  // notification itself.
   channelFor().catch(() => undefined);
 };

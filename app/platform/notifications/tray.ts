@@ -13,7 +13,8 @@ export const tray = {
     const actions = quickActions.get(category) ?? [];
     const press = (action?: string, text?: string) => void onPress({ action, text, data });
     shown.get(id)?.();
-    // The browser's own notifications can't have buttons.
+    // The browser's own notifications can't have buttons, so notifications with quick actions are shown as a banner in the
+    // page.
     if (globalThis.Notification?.permission === 'granted' && !actions.length) {
       try {
         const own = new Notification(title, { body, icon: picture });
@@ -24,7 +25,8 @@ export const tray = {
         };
         return;
       } catch {
-        // Browsers on Android phones have this class but refuse to create an instance.
+        // Browsers on Android phones have the class `Notification`, but don't let a page create one. So show a banner in the
+        // page instead.
       }
     }
     shown.set(id, showBanner({ title, body, picture }, actions, press));

@@ -10,9 +10,9 @@ type Sandbox = {
   appType?: string;
   appName?: string;
   bundleId?: string;
-  /** A watch is connected from the start. */
+  /** True if the simulated watch is already connected when the app starts. */
   hasWatch?: boolean;
-  /** The app fetches no code or pictures ahead until `quillmoorFetchAhead` is called. */
+  /** True if the app fetches no code or pictures ahead until `quillmoorFetchAhead` is called. */
   prefetchesOnDemand?: boolean;
 };
 

@@ -21,7 +21,10 @@ export type VideoPlayerHandle = PlayerHandle & {
 
 export type VideoPlayerProps = PlayerProps & {
   ref?: Ref<VideoPlayerHandle>;
-  /** The address of the video, as returned by `reach`. */
+  /**
+   * The address of the video. Pass it through `reach` first, which replaces the addresses of the app's own servers in the
+   * sandbox.
+   */
   uri: string;
   /** The start position in seconds. */
   startAt?: number;

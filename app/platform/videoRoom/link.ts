@@ -1,6 +1,6 @@
 import type { ConnectedRoom, RoomFailure, RoomParticipant, RoomTrack } from './types';
 
-/** The events of a room in a browser. A track has its `media` once it has loaded. */
+/** The events of a room in a browser. `media` is missing until the track has loaded. */
 export type LinkEvents = {
   onArrived: (participant: RoomParticipant) => void;
   onLeft: (participant: RoomParticipant) => void;

@@ -4,7 +4,10 @@ import type { ReactElement } from 'react';
 export type Answer = (text: string) => void;
 
 export type WebPage = {
-  /** The address of the page, as returned by `reach`. */
+  /**
+   * The address of the page. Pass it through `reach` first, which replaces the addresses of the app's own servers in the
+   * sandbox.
+   */
   uri: string;
   /**
    * Renders the message that appears if the page can't be loaded, for example without a connection. Browsers show their own

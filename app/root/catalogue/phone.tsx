@@ -114,7 +114,7 @@ const Voice = () => {
 const Socket = () => {
   const accessToken = useAppSelector(User.accessToken);
   const { addLine, view } = useTrials({
-    // Shows the events here until the app sets its own listener again.
+    // Shows the socket's events on this page, until the app sets its own listener again.
     Listen: () => Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => addLine(JSON.stringify(event)) }),
     Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }),
   });

@@ -45,7 +45,7 @@ import { hasHealthKit } from '@/platform/health/healthKit';
 const today = () => getAPIFormattedDate();
 const home = () => openTab('Dash', true);
 
-// Clients
+// Links for clients
 
 const calendarAddHandler = () => [openTab('Calendar', true), menuOpen([today()])];
 const cardioAddHandler = () => [home(), submenuOpen(MENU_TYPE.CARDIO, undefined, [today()])];
@@ -79,7 +79,7 @@ const getCalendarItemAction = ({ id, type }: LinkQuery, isBasicMember: boolean) 
   ];
 };
 
-// Trainers
+// Links for trainers
 
 const messengerOpenHandler = () => [openTabTrainer('Messenger', true)];
 const clientAddHandler = (_query: LinkQuery, state: RootState) => [
@@ -103,7 +103,7 @@ const appointmentOpenHandler = (query: LinkQuery) => {
   ];
 };
 
-// Partners
+// Links of partner companies' pages
 
 const connectAppsSuccessHandler = () => [connectAppSuccess()];
 const connectAppsErrorHandler = () => [connectAppCancel()];

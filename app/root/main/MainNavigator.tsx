@@ -13,7 +13,9 @@ import type { TabTable, UnreadCount } from '@/ui/tabs/bar/types';
 
 type Props = { routes: TabTable; unreadCounts?: UnreadCount[] };
 
-/** Reports the selected tab, also the first one. */
+/**
+ * Reports each selected tab to `tabNavigation` and to the usage statistics, also the tab that is selected at the start.
+ */
 const FocusedTab = ({ routeName, children }: { routeName: string; children: ReactNode }) => {
   const dispatch = useDispatch();
   useEffect(() => {

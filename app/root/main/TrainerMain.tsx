@@ -9,7 +9,10 @@ import { trainerTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
 import type { UnreadCount } from '@/ui/tabs/bar/types';
 
-/** Compared by content, since each response creates new objects, mostly with the same values. */
+/**
+ * Compares the counts by content: each response creates new objects, mostly with the same values, and the tabs would
+ * render again for each one.
+ */
 const getUnreadCounts = createDeepEqualSelector(
   [User.unreadMessages, User.unreadInGroups],
   (messages, groups): UnreadCount[] => [

@@ -11,7 +11,7 @@ export type PillButtonProps = {
 
 type Props = PillButtonProps & {
   style: StyleProp<ViewStyle>;
-  /** The visible title of the button. `title` itself is only used for the test id. */
+  /** The visible text of the button. `title` isn't shown: it is only used for the test id. */
   children: ReactNode;
 };
 

@@ -21,7 +21,7 @@ export type LinkButtonProps = {
   accessibilityLabel?: string;
   /** An image, which is tinted in the colour of the text, or an element, which keeps its own colours. */
   icon?: ImageSourcePropType | ReactElement;
-  /** The only way to set the colours of the text and the icon: `textStyle` and `iconStyle` can't. */
+  /** The colours of the text and the icon. Colours in `textStyle` and `iconStyle` are ignored. */
   linkColors?: LinkColors;
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<ImageStyle>;

@@ -18,7 +18,8 @@ export const asButton = (press: () => void): ViewProps => {
     role: 'button',
     accessibilityActions: [{ name: 'activate' }],
     onAccessibilityAction: press,
-    // iOS offers the action only in a menu. A double tap in VoiceOver calls this instead of sending a touch.
+    // VoiceOver on iOS calls this function for a double tap, instead of sending a touch. It shows `accessibilityActions` only
+    // in a menu.
     onAccessibilityTap: press,
   };
 };

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Picker = { visible: boolean; onRequestClose: ClosePicker; onDatesPicked: (days: string[]) => void };
 
-/** Replaces the screen behind a calendar picker on the catalogue page. */
+/** On the page that shows all components, this stands in for the screen that opens a calendar picker. */
 export const Stage = ({ children }: { children: (picker: Picker) => ReactNode }) => {
   const [visible, setVisible] = useState(true);
   const [answer, setAnswer] = useState('');

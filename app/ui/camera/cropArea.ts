@@ -1,7 +1,7 @@
 import type { Square } from '@/platform/camera/cropToSquare';
 
 export type Size = { width: number; height: number };
-/** How far the image is moved and enlarged. At rest it just covers the frame. */
+/** How far the user has moved and enlarged the image. Before that, the image just covers the frame. */
 export type Placing = { x: number; y: number; scale: number };
 
 const clamp = (value: number, limit: number) => {

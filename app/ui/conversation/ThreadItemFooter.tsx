@@ -7,11 +7,11 @@ import { ThreadItemReactions } from '@/ui/conversation/reactions/ThreadItemReact
 
 type Props = {
   id: ItemId;
-  /** Selects whether the server has received the row. Only then can users react to it. */
+  /** Selects whether the server has received the message or comment. Before that, users can't react to it. */
   selectSendSucceed: (id: ItemId) => (state: RootState) => boolean;
 };
 
-/** The reactions to a row, and the button that adds one. */
+/** The reactions to a message or comment, and the button that adds a reaction. */
 export const ThreadItemFooter = ({ id, selectSendSucceed }: Props) => {
   const isSent = useAppSelector(selectSendSucceed(id));
   return (

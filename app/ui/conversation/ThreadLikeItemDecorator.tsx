@@ -11,9 +11,11 @@ type Props = {
   name: string;
   senderImageUrl?: string | null;
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Leaves out the picture and the name, because the row continues the previous one. See `isCompactAfter`. */
+  /**
+   * Leaves out the sender's picture and name, because the previous message or comment already shows them. See `isCompactAfter`.
+   */
   compactItem?: boolean;
-  /** True for the first row of a day. This row is never compact. */
+  /** True for the first message or comment of a day, which always shows its sender. */
   showDayTitle?: boolean;
   children: ReactNode;
 };

@@ -53,7 +53,7 @@ export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, call
   if (!isDrawn) return null;
   return (
     <>
-      {/* Blocks touches while the content slides out. Otherwise a second tap would press a button on the screen below. */}
+      {/* Blocks touches while the content slides out. Otherwise a second tap would press a button on the screen behind it. */}
       {!visible && styleBuilder === slideUp && <View style={StyleSheet.absoluteFill} />}
       <Animated.View pointerEvents={visible ? 'auto' : 'none'} style={[style, styleBuilder(value)]}>
         {children}

@@ -21,8 +21,8 @@ export const Dialog = ({ request, onClose }: Props) => {
   const prompt = 'validator' in request ? request : undefined;
   const [text, setText] = useState(prompt?.defaultValue ?? '');
   const { styles, colors } = useDialogLook();
-  // A prompt above all screens stays open, whatever opens below it. So only a prompt on a screen has to ask before its text is
-  // lost.
+  // A prompt above all screens stays open when another screen opens, so its text isn't lost. Only a prompt that belongs to a
+  // screen has to ask whether to discard the text.
   const isScreen = !useIsOverScreens();
   useUnsaved(() => isScreen && prompt !== undefined && text !== (prompt.defaultValue ?? ''));
 
@@ -35,7 +35,7 @@ export const Dialog = ({ request, onClose }: Props) => {
     button.onPress?.(text);
   };
   const answerWritten = useWritten(answer);
-  // An alert without a text field leaves the keyboard open for the field below it.
+  // `useWritten` closes the keyboard. An alert without a text field leaves the keyboard open for the screen behind the alert.
   const press = prompt ? answerWritten : answer;
   const submit = () => {
     const confirming = buttons.find(({ disableAble }) => disableAble);

@@ -33,7 +33,7 @@ export const showMembershipCancelAlert = (onPress: () => void, title: string = s
 export const showChangeMemberhsipPlanConfirmationAlert = (onPress: () => void, title = '', message = '') =>
   ask(title, message, cancel, confirm, onPress);
 
-/** Tells the user to finish the current session first. */
+/** Tells the user to finish the running activity first, such as a workout or a video call. */
 export const showProgressAlert = () =>
   alert.show({
     title: 'Please finish your session',

@@ -102,8 +102,8 @@ export const useEditor = <Values extends object, View extends object = object>({
    */
   const change = (fields: Partial<Values>, seen?: Partial<Values>) => hold((last) => edit(last, fields, seen));
   /**
-   * Returns an action that changes fields of the form. The app dispatches it after a restart if Android ends the app during a
-   * choice.
+   * Returns an action that changes fields of the form. If Android ends the app while the user selects a photo, the app
+   * dispatches this action after the restart.
    */
   const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));

@@ -50,7 +50,7 @@ export const useForm = <Held extends object>(
   const leave = () => {
     Keyboard.dismiss();
     discard(() => {
-      // A link may have opened another screen while the user was asked.
+      // If a link has opened another screen while the user was asked, don't close that screen.
       if (!isInFront()) return;
       if (close) close();
       else dispatch(navigateBack());

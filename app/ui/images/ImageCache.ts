@@ -22,7 +22,10 @@ export type CachedSource = {
 const FOLDER = `${cachePath}/pictures`;
 /** The maximum number of cached images. If there are more, the oldest ones are deleted. */
 const LIMIT = 500;
-/** The number of images that are deleted beyond the limit. Without it, each start of the app would check all files again. */
+/**
+ * How many more images are deleted than the limit requires. Otherwise the limit would soon be reached again, and each start of
+ * the app would have to check all files.
+ */
 const ROOM = 100;
 const fileService = new FileService(requestService);
 

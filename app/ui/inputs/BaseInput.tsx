@@ -36,7 +36,7 @@ const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseI
   return {
     selectTextOnFocus: selectTextOnFocus && !isSelected,
     onFocus: (event) => {
-      // Only these fields need the state. For others the render would be wasted.
+      // Only fields with `selectTextOnFocus` use this state. Other fields would render again for nothing.
       if (selectTextOnFocus) setSelected(true);
       onFocus?.(event);
     },

@@ -24,7 +24,8 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
   const Field = wholeNumber ? WholeNumberInput : BaseInput;
   const { fontWeight, ...look } = StyleSheet.flatten(style) ?? {};
 
-  // Android changes an open keyboard only if the native field gets the new type.
+  // Passes the new keyboard type directly to the native field. Otherwise Android wouldn't change a keyboard that is already
+  // open.
   useEffect(() => {
     if (system.isAndroid && keyboardType && ref && typeof ref === 'object') {
       ref.current?.setNativeProps?.({ keyboardType });

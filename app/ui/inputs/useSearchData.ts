@@ -18,7 +18,10 @@ export const searchData = <Item extends object>(
   });
 };
 
-/** `field` is the name of a text in the records, or a function. The function must stay the same between renders. */
+/**
+ * Returns the records that match the search. `field` is the name of the property with their text, or a function that returns
+ * the text. The function must stay the same between renders.
+ */
 export const useSearchData = <Item extends object>(
   list: Item[],
   field: keyof Item | ((item: Item) => string),

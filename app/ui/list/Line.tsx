@@ -4,7 +4,7 @@ import { system } from '@/platform/system/system';
 
 type Props = { color?: string; thickness: number; left?: number; right?: number };
 
-/** The base of all dividers: a line in a strip that is as wide as the list. */
+/** The base of all dividers: a line inside a view that is as wide as the list. */
 export const Line = ({ color = colorTable.colors.listSeparatorColor, thickness, left, right }: Props) => (
   <View style={{ width: '100%', paddingLeft: left, paddingRight: right, paddingBottom: belowLine }}>
     {/* The screen can't draw a line that is thinner than one pixel. */}
@@ -12,7 +12,7 @@ export const Line = ({ color = colorTable.colors.listSeparatorColor, thickness, 
   </View>
 );
 
-/** On Android the next row covers a line at the very end of its strip. So a pixel is left free below the line. */
+/** On Android the next row covers the lowest pixel of a divider. So the line is drawn one pixel higher. */
 const belowLine = system.isAndroid ? StyleSheet.hairlineWidth : 0;
-/** The height of a strip with the thinnest possible line. */
+/** The height of a divider with the thinnest possible line. */
 export const THIN_LINE = StyleSheet.hairlineWidth + belowLine;

@@ -27,15 +27,16 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (shift) {
       scroller.scrollTop += shift;
       remember();
-      // The browser would send this event a moment later. By then the list may have removed visible rows, because it knows only
-      // the old position.
+      // Tells the list its new position at once. The browser would send this event a moment later, when the list may already
+      // have removed visible rows.
       scroller.dispatchEvent(new Event('scroll'));
     }
     remember();
   };
 
   scroller.style.overflowAnchor = 'none';
-  // Rows may have moved at the same time. The browser reports that only after the scroll event.
+  // Rows may move while the user scrolls, and the observers below report that only after the scroll event. So check at each
+  // scroll event, too.
   scroller.addEventListener('scroll', restore, { passive: true });
   const rows = new MutationObserver(restore);
   rows.observe(content, { childList: true });

@@ -67,7 +67,8 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    // In browsers a list has no size while another screen covers it. Its content loses its size first.
+    // In browsers a covered list has no size, and its content loses its size before the list does. Without this check, the list
+    // would seem to be at its end.
     const isCovered = rows > 0 && !content;
     if (!list || isCovered || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;

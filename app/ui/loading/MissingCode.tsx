@@ -9,7 +9,7 @@ import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
-  /** Shown while the code may still arrive. */
+  /** Shown as long as the code may still be loaded. */
   children?: ReactNode;
 };
 

@@ -7,7 +7,7 @@ import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 type Props = {
   /** The whole list is loading. */
   refreshing?: boolean;
-  /** More rows are loading at this end. */
+  /** More rows are loading at the bottom of the list. */
   refreshingDown?: boolean;
   refreshingUp?: boolean;
   refreshingRight?: boolean;

@@ -53,7 +53,7 @@ export const RefreshControl = ({
       ({ target, touches }) => {
         begin();
         touchedAt = touches[0];
-        // An element that handles the touch itself, such as a dragged row, isn't pulled.
+        // Don't pull the list if the touched element handles the touch itself, such as the handle for dragging a row.
         if ((target as HTMLElement).closest('[style*="touch-action: none"]')) isPull = false;
       },
       { signal, passive: true },

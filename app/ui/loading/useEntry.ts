@@ -70,7 +70,7 @@ export const useEntry = <Entry extends { date: string }>(
     inProgress,
     date: day,
     title: day ? formatDate(day, TITLE_DATE_FORMAT) : title,
-    // Saving and moving need the loader that covers the screen. The first load uses the same one.
+    // No `loader` here, because the screen shows a loading indicator over all its content whenever `inProgress` is true.
     outcome: { status, onRetry: read, loader: null },
   };
 };

@@ -30,6 +30,6 @@ export const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   left: { ...slot, left: SIDE, transformOrigin: 'left' },
   right: { ...slot, right: SIDE, transformOrigin: 'right' },
-  /** The icon of the more button already has space at its side. */
+  /** Moves a "More" button to the edge, because its icon already has space at its side. */
   moreButton: { right: 0 },
 });

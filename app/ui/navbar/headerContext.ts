@@ -9,7 +9,7 @@ export const useDisabledInteraction = (disableInteraction?: boolean) => {
   return disableInteraction ?? isHeaderDisabled;
 };
 
-/** A more button calls this when it appears in the header and when it disappears. */
+/** A "More" button calls this function when it appears in the header and when it disappears. */
 export const MoreButtonContext = createContext<(isShown: boolean) => void>(() => undefined);
 
 /** True for the items at the right of a header. They are the main actions of the screen, and their texts are bold. */

@@ -25,7 +25,7 @@ export const navbarImages = {
   closeButtonDark: require('@/assets/made/navbar/closeButtonDark.png'),
 };
 
-/** The icons of the main screens' own items. */
+/** Icons for the header buttons of the main screens, such as the calendar and the messages. */
 export const navbarItemImages = {
   refresh: require('@/assets/made/navbarItems/btnRefresh.png'),
   calendarToday: require('@/assets/made/navbarItems/btnToday.png'),

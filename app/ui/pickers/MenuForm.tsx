@@ -36,7 +36,8 @@ export const MenuForm = <Value extends PickerValue>({
   const current = data.findIndex(({ value }) => value === defaultValue);
   return (
     <Menu ref={menu} onClose={onClose} onSelect={choose} renderer={SlideInMenu}>
-      {/* The menu library only measures this element. The trigger handles the press itself. */}
+      {/* The menu library only measures this element. The component that `drawTrigger` returns opens the menu when it is
+          pressed. */}
       <MenuTrigger customStyles={{ TriggerTouchableComponent: View }}>{drawTrigger(open)}</MenuTrigger>
       <MenuOptions>
         <FlatList
@@ -47,7 +48,8 @@ export const MenuForm = <Value extends PickerValue>({
             offset: index * AndroidPickerListHeight,
             index,
           })}
-          // A list that fits on the screen can't scroll. It would never render the rows before the current value.
+          // Only a list that can scroll starts at the current value. Any other list would never render the rows before this
+          // value.
           initialScrollIndex={wholeHeight > MAX_HEIGHT ? Math.max(current, 0) : 0}
           keyExtractor={({ value }) => `pickerList_${value}`}
           renderItem={({ item, index }) => <AndroidMenuItem {...item} selected={index === current} />}

@@ -14,7 +14,10 @@ const wholeWindow = () => {
   return { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, width, height } };
 };
 
-/** The root component of every window. Above the keyboard the safe area has no bottom inset. */
+/**
+ * The root component of every window. On Android the window ends above an open keyboard, so its safe area has no bottom inset
+ * then.
+ */
 export const Ground = ({ children }: { children: ReactNode }) => {
   // A window inside another one starts with the values of the outer one.
   const isWithin = useContext(SafeAreaInsetsContext) !== null;

@@ -21,8 +21,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const counts = Array.from({ length: 10 }, (_, i) => ({ value: i + 1, label: `${i + 1} meals` }));
 
 /**
- * Everything that opens above a screen also opens above a modal. Here, as in most cases, the functions that open it come from
- * the screen.
+ * Opens menus, pickers and sheets from a modal, to show that they appear above it. As in most of the app, the functions that
+ * open them come from the screen behind the modal.
  */
 const Everything = () => {
   const [isOpen, setOpen] = useState(false);

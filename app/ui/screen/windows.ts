@@ -20,7 +20,10 @@ import { system } from '@/platform/system/system';
 /** The modal around a component. `undefined` in the app's own window. */
 export const ModalContext = createContext<object | undefined>(undefined);
 
-/** Registers a modal as open while it is visible. This ends before its closing animation has finished. */
+/**
+ * Registers a modal as open while it is visible. A closing modal no longer counts as open, even before its animation has
+ * finished.
+ */
 export const useModal = (modal: object, isVisible: boolean) =>
   useLayoutEffect(() => {
     if (!isVisible) return;

@@ -3,7 +3,7 @@ import { Linking, type StyleProp, Text, type TextStyle } from 'react-native';
 import { linkProps } from '@/ui/text/linkProps';
 
 export type LinkedTextProps = {
-  /** Opens a pressed link. `onPress` replaces this. */
+  /** True if a pressed link is opened. If there is an `onPress`, it is called instead. */
   linkDefault?: boolean;
   linkStyle?: StyleProp<TextStyle>;
   onPress?: (address: string) => void;

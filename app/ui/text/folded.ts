@@ -1,5 +1,5 @@
 /**
- * For a view that shows only the beginning of a text. On phones a text is never higher than the view around it, so its full
- * height can't be measured. In a scrolling view it can.
+ * For a view that shows only the beginning of a text, but has to measure the full height of the text. On phones a text is never
+ * higher than the view around it, unless this view can scroll.
  */
 export const folded = { overflow: 'scroll' } as const;

@@ -57,7 +57,10 @@ export const createPersistor = (baseKey: string) => {
       dropWaiting(key);
       write(key, record);
     },
-    /** The timer doesn't tick any more, so the last written record is still right. */
+    /**
+     * Cancels a delayed write, because the component that shows the timer was closed. The last written record is enough to
+     * continue the timer later.
+     */
     leave: (name?: string) => dropWaiting(compositeKey(name)),
     clear(name?: string) {
       const key = compositeKey(name);

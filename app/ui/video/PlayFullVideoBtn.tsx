@@ -7,7 +7,7 @@ import { playFullVideoBtnImages } from '@/ui/video/images';
 
 type Props = { videoType?: string; onPress?: () => void };
 
-/** The button at the top right of a video area. */
+/** The "Full video" button at the top right of a preview. */
 export const PlayFullVideoBtn = ({ videoType, onPress }: Props) => (
   <View style={styles.corner}>
     <Touchable hitSlop={16} onPress={onPress} style={styles.pill} testID={getTestID(TEST_ID.PLAY_FULL_VIDEO.BUTTON)}>

@@ -8,7 +8,7 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 type VideoUsage = { eventFrom?: string; videoType?: string; videoID?: string | number | null };
 
-/** Reports each start of a video to the usage statistics. Hides the chat head while the video is playing. */
+/** Reports each start of a video to the usage statistics. Hides the floating chat button while the video is playing. */
 export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   const dispatch = useDispatch();
   const begin = useEffectEvent(() => {

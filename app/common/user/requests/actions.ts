@@ -66,8 +66,8 @@ export const changeFeatureFlag = createAction('CHANGE_FEATURE_FLAG', (type: stri
 }));
 
 /**
- * The page for connecting a partner app has closed. The user's settings must be reloaded to learn whether the app is connected
- * now.
+ * Reports that the page for connecting a partner app has closed. Reloads the user's settings, to learn whether the app
+ * is connected now.
  */
 export const updateConnectedDevices = createAction(
   'UPDATE_CONNECTED_DEVICES',
@@ -91,7 +91,7 @@ export const setGroupNotification = createAction('SET_GROUP_NOTIFICATION', (sett
   payload: setting,
 }));
 
-// A trainer's clients
+// Actions for a trainer's clients
 
 /** Reloads the client list with its current filters. */
 export const refreshClientList = createAction('USER_REFRESH_CLIENT_LIST');
@@ -111,8 +111,8 @@ export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTag
   payload: { id, userTags, seen },
 }));
 /**
- * Loads what the current user may do with another user, unless it is known. Shows an error message, unless the action is sent
- * with `inPlace`.
+ * Loads what the current user may do with another user, unless that is already stored. Shows a message if it fails,
+ * unless the action is sent with `inPlace`.
  */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', (userID: number) => ({ payload: { userID } }));
 
@@ -129,7 +129,7 @@ export const userSetConsultation = createAction(
   (userID: number, consultation: Consultation, seen: Consultation) => ({ payload: { userID, consultation, seen } }),
 );
 
-// The current user
+// Actions for the current user
 
 /** Fetches the business's locations that the current user can access. */
 export const getUserLocations = createAction('GET_USER_LOCATIONS');

@@ -40,5 +40,5 @@ export const networkQueueReducer = createReducer(initial, (builder) =>
     }),
 );
 
-/** Failed downloads are useless after a restart, and the list would grow forever. */
+/** Failed downloads aren't persisted: they are useless after a restart, and their list would grow forever. */
 export const persist: SlicePersistence<NetworkQueueState> = { blacklist: ['failedDownloads'] };

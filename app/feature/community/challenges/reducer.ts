@@ -170,7 +170,7 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
     })
     .addCase(setOpeningChallenge, (state, { payload: { challengeID, isOpening } }) => {
-      // The user may already be opening another challenge, whose loading indicator stays.
+      // Only ends the loading indicator of this challenge, because the user may already be opening another one.
       if (isOpening) state.openingID = challengeID;
       else if (state.openingID === challengeID) delete state.openingID;
     })

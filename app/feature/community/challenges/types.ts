@@ -67,7 +67,7 @@ export type ChallengeRecord = {
   challengeID: number;
   challengeName: string;
   description?: string;
-  /** The file of the picture. */
+  /** The file with the challenge's picture. */
   icon?: { id: number };
   userCount?: number;
   /** The signed-in user's role in the challenge. Empty if they aren't in it. */

@@ -21,7 +21,7 @@ export const reactOnComment = createAction(
     payload: { type, commentId, commentThreadData },
   }),
 );
-/** Deletes the comments that wait for the results of a workout. */
+/** Deletes the unsent comments on a scheduled workout, which wait until the workout's results are sent. */
 export const deleteCommentsToBeSent = createAction('DELETE_COMMENTS_TO_BE_SENT_V4', (id: number | string) => ({
   payload: { id },
 }));
@@ -83,7 +83,7 @@ type WaitingComment = CommentRecord & { planned?: { workoutID: number; date: str
 export const commentToBeSent = createAction('V4_ADD_COMMENT_TO_BE_SENT', (comment: WaitingComment) => ({
   payload: { comment },
 }));
-/** Removes these comments from the ones that wait for the workout. Without `ids`, removes all of them. */
+/** Removes the comments with these `ids` from those that wait for the workout's results. Without `ids`, removes all of them. */
 export const clearCommentsToBeSent = createAction(
   'V4_CLEAR_COMMENTS_TO_BE_SENT',
   (attachTo: number | string, ids?: readonly CommentId[]) => ({ payload: { attachTo, ids } }),

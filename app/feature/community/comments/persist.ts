@@ -9,7 +9,7 @@ type Id = number | string;
 type Comments = {
   /** The ids of the comments on each item, newest last. */
   attachTo: Record<string, Id[]>;
-  /** `created` is in UTC, in a format in which sorting the texts sorts the times. */
+  /** `created` is a UTC time as a string. The strings have the same order as the times. */
   comment: Record<string, { user: Id; created: string }>;
   user: Record<string, unknown>;
 };

@@ -21,14 +21,14 @@ export const getCommentToBeSent =
   (commentId: CommentId) =>
   ({ commentsV4 }: RootState): StoredComment | undefined =>
     commentsV4.toBeSent.comment[commentId];
-/** The waiting comments in the format in which they are sent with the results. */
+/** Selects the comments that wait for a workout's results, in the format in which both are sent together. */
 export const getCommentsForRequest = (attachTo: ItemKey) => (state: RootState) =>
   getCommentsToBeSentList(attachTo)(state).flatMap((id) => {
     const comment = getCommentToBeSent(id)(state)?.comments;
     return comment ? [{ comment }] : [];
   });
 
-/** True if the app knows this workout or activity as scheduled. */
+/** True if the store contains this workout or activity, and it is scheduled. */
 export const isScheduled =
   (id: ItemKey) =>
   ({ workout, cardio }: RootState) =>
@@ -80,7 +80,7 @@ export const getSendCommentError =
   (id: CommentId) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.error.sendCommentError[id] ?? false;
-/** True once the server has the comment. Users can't react to it before. */
+/** True as soon as the server has the comment. Before that, users can't react to it. */
 export const isSendCommentSucceeded = (id: CommentId) => (state: RootState) =>
   !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state) && !getCommentToBeSent(id)(state);
 

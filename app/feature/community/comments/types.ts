@@ -23,7 +23,7 @@ export type CommentRecord<User = CommentUser> = CommentedItem & {
   user: User;
   comments: string;
   reactions: { user: User; reaction: string }[];
-  /** The time in UTC. Sorting these texts also sorts the times. */
+  /** A UTC time as a string. The strings have the same order as the times. */
   created: string;
   /** `rpe` says how hard the workout felt, if the user has rated that with the comment. */
   data?: { dailyWorkout?: { rpe?: number } };

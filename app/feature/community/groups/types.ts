@@ -57,7 +57,7 @@ export type GroupAddons = { masterProgram?: GroupProgram } & { [Type in AutoPost
 /** The settings that a leader has chosen for a group. */
 export type GroupAddonsEntry = { id: number; addons?: GroupAddons; permission?: GroupPermission };
 
-/** A group of users with a common thread. */
+/** A group of users who share one conversation. */
 export type UserGroup = {
   id: number;
   name: string;
@@ -90,7 +90,7 @@ export type UserGroupsState = {
   isKnown: boolean;
   /** The status of the list of groups. */
   fetchStatus: FetchStatus;
-  /** The id of the group whose add-ons were requested last. */
+  /** The id of the group whose settings were requested last. */
   addonsGroupID?: number;
   /** The settings of each group by its id, as they were last loaded. */
   groupAddons: Record<number, GroupAddonsEntry>;

@@ -11,7 +11,7 @@ export const getMessageModel = (sender: MessengerUser, body: string) =>
     type: 'text',
     source: 'user',
     sender,
-    // The server's format, in which sorting the texts sorts the times.
+    // The server's format for times. Strings in this format have the same order as the times.
     sentTime: dayjs.utc(getServerTime()).format('YYYY-MM-DDTHH:mm:ss'),
     body,
     attachment: null,

@@ -22,7 +22,7 @@ type Message = {
   workoutInfo: Id | null;
   appointmentInfo: Id | null;
   productInfo: { planID?: Id; couponID?: Id } | null;
-  /** The time in UTC. Sorting these texts also sorts the times. */
+  /** A UTC time as a string. The strings have the same order as the times. */
   sentTime: string;
 };
 type Thread = { messages: Id[] };

@@ -5,7 +5,7 @@ import type { ClientListUser, UserProfile } from '@/common/user/types';
 /** The number of threads on the first page of a list. */
 export const COUNT = 50;
 
-/** The name under which the form for a new message stores its entries. */
+/** The name under which the app keeps the entries of the form for a new message. */
 export const NEW_MESSAGE = 'newMessage';
 
 export const ThreadType = {
@@ -35,7 +35,7 @@ export const MessengerMessageType = {
 } as const;
 export type MessengerMessageType = (typeof MessengerMessageType)[keyof typeof MessengerMessageType];
 
-/** The two ways to send a message to several clients: separately, or in one common thread. */
+/** The two ways to send a message to several clients: to each of them separately, or in one conversation with all of them. */
 export const MessageSendType = { Single: 'single', Group: 'group' } as const;
 export type MessageSendType = (typeof MessageSendType)[keyof typeof MessageSendType];
 
@@ -140,7 +140,7 @@ export type AppointmentInfo = {
   appointmentTypeID: number;
   detail?: { name?: string; duration?: number; isVirtual?: boolean; isActive?: boolean };
 };
-/** An appointment in a partner's system. */
+/** An appointment in the booking system of a club. */
 export type ExternalAppointmentInfo = {
   externalAppointmentTypeID?: number | string;
   externalApplicationID?: number | string;
@@ -213,7 +213,7 @@ export type MediaData = {
   thumbnail?: { uri: string; fileName: string; fileType: string; width: number; height: number };
   [further: string]: unknown;
 };
-/** A workout that the user has selected from the master workouts. */
+/** A workout template that the user has selected to share it. */
 export type WorkoutMedia = { fileType: 'wod'; workoutId: number };
 export type MediaKind = 'photo' | 'file' | 'video';
 export type MassMessage = { recipients: number[]; conversationType: MessageSendType };
@@ -251,7 +251,7 @@ export type StoredMessage = MessageBase & {
   sender?: number;
   attachment?: AttachmentId | null;
   productInfo?: ProductInfo<number, string> | null;
-  /** The id of the workout. */
+  /** The id of the shared workout, which is stored separately. */
   workoutInfo?: number | null;
   /** The user's own copy of the shared workout. If two messages share the same workout, each has its own copy. */
   dailyWorkoutID?: number;
@@ -280,9 +280,11 @@ export type ThreadsState = {
   user: Record<number, MessengerUser>;
   /** All threads that were loaded, in lists or separately. */
   threads: Record<number, StoredThread>;
-  /** The size of the signed-in user's list. `null` until it has been loaded. */
+  /**
+   * The number of threads in the signed-in user's list, including those that aren't loaded. `null` until it has been loaded.
+   */
   total: number | null;
-  /** The signed-in user's list, in the server's order. */
+  /** The ids of the signed-in user's loaded threads, in the server's order. */
   allThreadIds: number[];
   /** The threads that a trainer and a client have in common, by the client's id. */
   clientThreadsIds: Record<number, { list: number[]; total: number }>;
@@ -364,7 +366,7 @@ export type MessengerState = {
     findThreadProgress: boolean;
     /** The progress of sending the message. `undefined` while the user is writing it. */
     sending?: 'inProgress' | 'failed';
-    /** True if `sending` is about an offer or a file, while the text isn't sent yet. */
+    /** True if `sending` describes an offer (such as a product) or a file, and the text isn't sent yet. */
     isTextUnsent?: boolean;
     /**
      * The clients who have already received the message, while it is being sent to others. If sending fails, they are removed

@@ -12,7 +12,10 @@ import type { PhotoDay } from '@/feature/progress/photos/types';
 
 /** Dispatched when the timeline becomes visible. */
 export const openTimeLineScreen = createAction('OPEN_TIMELINE_SCREEN');
-/** Loads a page of older or newer activities. It begins after `start`, or after the last activity in this direction. */
+/**
+ * Loads a page of older or newer activities. The page begins after `start` or, without `start`, after the last loaded activity
+ * in this direction.
+ */
 export const getTimelineList = createAction(
   'GET_TIMELINE_LIST',
   (direction: RequestDirection, start: number | null = null) => ({ payload: { direction, start } }),

@@ -16,7 +16,7 @@ type Kind = {
   like?: {
     on: CommentType;
     id: (data: ActivityData) => number | undefined;
-    /** True if the first item on the activity's day gets the like. */
+    /** True if the activity is about a whole day. Then the first photo of that day gets the like. */
     isOfDay?: boolean;
   };
 };

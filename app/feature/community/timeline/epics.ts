@@ -110,7 +110,7 @@ const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
 const filterEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(timeline.setTimelineFilter),
-    // The filter screens also save their value when a sign-out closes them.
+    // A sign-out also closes the filter screens, and they save their value when they close. Ignore this value.
     filter(() => User.isSignedIn(getState())),
     mergeMap(({ payload }) => {
       const before = JSON.stringify(getState().timelineFilter);

@@ -25,12 +25,12 @@ export type MealPhotosPiece = {
 type ProgressPhotosPiece = { type: typeof activityTypes.PROGRESS_PHOTO; date: string; user: number };
 type DatePiece = { type: 'date'; value: string };
 
-/** An `Extra` is shown below a sentence. A sentence is a list of `Piece`s, of which the empty ones are ignored. */
+/** The parts of a sentence that are shown below its text, such as photos. */
 export type Extra = MealPhotosPiece | ProgressPhotosPiece | DatePiece;
 export type Piece = string | Link | Extra | false | null | undefined;
 export type Builder = (activity: TimelineActivity) => Piece[];
 
-/** The text ends with a space before the next word. */
+/** Creates a link. Its text ends with a space, because the next word follows directly. */
 const link = <Target extends LinkTarget>(target: Target, text: string) => ({ ...target, value: `${text} ` });
 
 export const nameOf = ({ firstName, lastName }: Partial<TimelineUser> = {}) =>

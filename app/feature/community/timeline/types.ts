@@ -43,7 +43,10 @@ export const activityTypes = {
 } as const;
 export type ActivityType = (typeof activityTypes)[keyof typeof activityTypes];
 
-/** The server sends a day's habits as one activity of this type. The app splits it into activities of the two types above. */
+/**
+ * The type of the activity in which the server sends all habits of a day. The app splits it into `HABITS_STREAK` and
+ * `HABITS_NON_STREAK` activities.
+ */
 export const HABITS = 'habits';
 
 type Named = { id?: number; name?: string };

@@ -55,7 +55,8 @@ const waiting: RoomState[] = [RoomState.GettingRoomToken, RoomState.Preview];
 
 const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, NavigationService, RouteNames, User }) =>
   actions.pipe(
-    // Ignores repeated requests, but not after a new call was opened, even if it is the same one.
+    // Ignores further requests to join within a short time. Opening a call starts this time again, so its first request is
+    // always sent.
     ofType(setAppointmentID),
     switchMap(() => actions.pipe(ofType(joinVideoCall), throttleTime(PAUSE))),
     mergeMap(({ payload: { appointmentID } }) => {

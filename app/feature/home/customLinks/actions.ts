@@ -11,7 +11,7 @@ export const downloadCustomPdf = createAction('DOWNLOAD_CUSTOM_PDF', (fileID: nu
   payload: { fileID, title },
 }));
 
-// Actions that change the slice
+// Actions that change the links in the store
 
 type Loaded = { customLinks: CustomLink[]; sectionTitle: string };
 export const saveCustomLinks = createAction('SAVE_CUSTOM_LINKS', ({ customLinks, sectionTitle }: Loaded) => ({

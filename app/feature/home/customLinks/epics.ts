@@ -49,8 +49,8 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
         ),
         catchFailure(),
       );
-      // The loading indicator covers the links of both places. If some links are already loaded, skip it so that they can be
-      // pressed.
+      // Show the loading indicator only if there are no links yet. It also covers links that are already loaded, and the user
+      // couldn't press them.
       const hasLinks = getDashboardShortcuts(state).length > 0 || getCustomLinksData(state).length > 0;
       return hasLinks ? load : load.pipe(whileDownloading());
     }),

@@ -23,8 +23,8 @@ export type CustomLink = {
 };
 
 /**
- * The links for the More screen and for the home screen, with the titles of their sections. A load replaces a whole set. A
- * failed load keeps it.
+ * The links for the More screen and for the home screen, with the titles of their sections. A successful load replaces all
+ * links of one screen. After an error, the old links stay.
  */
 export type CustomLinksState = {
   customLinks: CustomLink[];

@@ -38,7 +38,7 @@ export type Bridge = {
 };
 
 type ExtensionScreen = {
-  /** The name of the component in the library. */
+  /** The name under which the extension's library exports the component of this screen. */
   name: string;
   title?: string;
   settings?: {

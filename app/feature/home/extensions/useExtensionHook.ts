@@ -9,7 +9,10 @@ import { getUserInfo } from '@/feature/home/extensions/selectors';
 import type { Bridge } from '@/feature/home/extensions/types';
 import { build } from '@/platform/build/build';
 
-/** Returns the bridge for an extension's screen, without `isFocused`, which comes from the screen's navigation. */
+/**
+ * Returns the functions that the app offers to an extension's screen. Leaves out `isFocused`, which comes from the screen's
+ * navigation.
+ */
 export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 'isFocused'> => {
   const dispatch = useDispatch();
   const { extensionUserTokens, partnerDeepLinks } = useAppSelector(getExtensionConfig);

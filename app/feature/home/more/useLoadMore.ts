@@ -25,7 +25,7 @@ export const useLoadMore = () => {
     dispatch(getCustomLinks());
     if (hasClubApp) dispatch(getLocations());
   }, [dispatch, hasClubApp, userid]);
-  // The tab stays open for days. So reload this data at each visit.
+  // The More tab stays open for days. So reload this data at each visit.
   useFocusEffect(
     useCallback(() => {
       const load = () => {

@@ -12,7 +12,7 @@ import type { SettingsRow } from '@/ui/settings/types';
 
 const texts = strings.notificationSettings;
 
-/** Returns the rows that clients and staff have in common. */
+/** Returns the rows of the notification settings that clients and staff have in common. */
 export const useNotificationRows = (settings: UserSettings) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

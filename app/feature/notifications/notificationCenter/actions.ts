@@ -8,7 +8,7 @@ import type {
 /** Opens the list of the user's notifications. */
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
 export const refreshNotificationCenter = createAction('REFRESH_NOTIFICATION_CENTER');
-/** Loads the next page. */
+/** Loads the next page of notifications. */
 export const extendNotificationCenter = createAction('EXTEND_NOTIFICATION_CENTER');
 /** Marks all notifications as read. */
 export const setRead = createAction('SET_READ');
@@ -24,7 +24,7 @@ export const toggleNotificationItemStatus = createAction('TOGGLE_NOTIFICATION_IT
   payload: { id },
 }));
 
-// Actions that change the slice
+// Actions that change the notifications in the store
 
 /** `clientID` is the client in whose session the list was loaded. */
 export const updateNotificationList = createAction(

@@ -50,7 +50,10 @@ const openNotificationFilterEpic: Epic = (actions) =>
     map(() => navigateTo(RouteNames.NotificationFilter)),
   );
 
-/** Waits until the server has processed all pending "read" changes. Before that, its lists contain old states and positions. */
+/**
+ * Waits until the server has saved which notifications the user has marked as read or unread. Until then, its list contains old
+ * states and positions.
+ */
 const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
   defer(() =>
     getState().notificationCenterReducer.enableExtend

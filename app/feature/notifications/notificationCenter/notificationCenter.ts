@@ -127,7 +127,10 @@ const openVideo: Find = ({ action }) => {
   }
 };
 
-/** Trainers also get notifications about changes that they made for a client. Those open nothing. */
+/**
+ * Trainers also get notifications about changes that they made for a client themselves. A press on such a notification opens
+ * nothing.
+ */
 const openTrainerUpdate: Find = ({ action, isTrainer }) => {
   if (isTrainer) return undefined;
   switch (action) {

@@ -80,8 +80,8 @@ const openPaymentMethod =
       : [];
 
 /**
- * Opens the address in a notification if it is safe. Anyone may have written it, because a link can also work like a
- * notification.
+ * Opens the address in a notification if it is safe. The address can come from anyone, because the app also accepts links in
+ * the format of a notification.
  */
 const follow = (link = '') => {
   const isFollowed = isSafeLink(link);
@@ -90,8 +90,8 @@ const follow = (link = '') => {
 };
 
 /**
- * What each notification opens: a push notification, a link that stands for one, or an entry of the notification centre.
- * Actions that open a tab close the screens above it.
+ * What each notification opens, whether it is a push notification, an entry of the notification centre, or a link in the format
+ * of a notification. Actions that open a tab close the screens in front of it.
  */
 export const openers: Record<Opening, Open> = {
   /** An announcement without a link opens the notification centre, where the user can read it. */

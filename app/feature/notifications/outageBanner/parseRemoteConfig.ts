@@ -5,7 +5,7 @@ import type { RemoteValue } from '@/platform/remoteConfig/types';
 const SHOW = 'banner_show_';
 const CONTENTS = 'banner_contents_';
 
-/** Converts the flat list of values to banners and rules. A banner needs its switch and a text. */
+/** Converts the values of the remote configuration into banners and rules. Leaves out banners without a text. */
 export const parseRemoteConfig = (values: Record<string, RemoteValue | undefined>): ParsedRemoteConfig => {
   const rules = rulesParser.safeParse(values._rules?.asString());
   const banners = Object.keys(values).flatMap((key): [string, RemoteBanner][] => {

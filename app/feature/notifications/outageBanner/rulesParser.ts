@@ -2,7 +2,7 @@ import type { Rules } from '@/feature/notifications/outageBanner/types';
 
 type Result = { success: true; data: Rules } | { success: false };
 
-/** Parses the rules. They must be a JSON object. */
+/** Parses the rules from the remote configuration. They must be a JSON object. */
 export const rulesParser = {
   safeParse: (text = ''): Result => {
     try {

@@ -58,7 +58,7 @@ export const followPushes = (
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.send$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
-      // The old reminder would stay until the calendar has been loaded.
+      // Remove the outdated reminder now. Otherwise it would stay until the calendar has been loaded.
       const outdatedReminder = findOutdatedReminder(received.data, getState());
       if (outdatedReminder) await services.Reminder.removeReminder(outdatedReminder);
       // In the background, iOS stops the app as soon as this function ends. A request could then lose a new access token, which

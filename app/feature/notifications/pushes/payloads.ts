@@ -23,8 +23,8 @@ const parse = (text: unknown): Data => {
 };
 
 /**
- * Returns the details of a notification. The app's own notifications contain them directly, pushes as a JSON text. Anyone can
- * write a link in the format of a push. So `local` can't be set by that text.
+ * Returns the details of a notification. The app's own notifications contain them directly, pushes as a JSON text. The JSON
+ * text can't set `local`, because it may come from a link that anyone can write.
  */
 export const readRecord = (data: Data): PushRecord => {
   if (data.local) return { ...toRecord(data), local: true };

@@ -77,11 +77,14 @@ const openForApp: Open = (record) => {
 };
 
 type Row = {
-  /** The pushes that this row handles, by their action. */
+  /** The pushes that this entry of the table handles, by their action. */
   actions?: readonly string[];
-  /** The pushes that this row handles, by their type. Used if one action covers several events. */
+  /** The pushes that this entry of the table handles, by their type. Used if one action covers several events. */
   types?: readonly string[];
-  /** The action that is dispatched. Rows without `actions` and `types` are dispatched only by other rows. */
+  /**
+   * The action that a press dispatches to the store. An entry without `actions` and `types` handles no push itself: other
+   * entries dispatch its action.
+   */
   hears: typeof opened.msgOpen;
   /** Returns the actions that open the screen. Missing if a separate epic handles the push. */
   opens?: Open;
@@ -153,7 +156,7 @@ export const pressed: readonly Row[] = [
   { hears: opened.hitTextGoal, opens: openers.openGoal },
   { hears: opened.openGoals, opens: openers.openGoal },
 
-  // Pushes about partners, the club and what it sells
+  // Pushes about partner companies, the club and what it sells
   { types: [ACTIONS.MFP_SYNC_FAILED], hears: opened.pushMfpSyncFailed, opens: forClients(openFailedSync) },
   { actions: [ACTIONS.MFP_UPSELL], hears: opened.pushMfpUpsell, opens: openers.openMFPUpsellLink },
   { types: [ACTIONS.INTEGRATION_FITBIT], hears: opened.pushFitbitDisconnected, opens: openers.openFitbitIntegration },

@@ -50,18 +50,18 @@ export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDI
   payload: { inProgress },
 }));
 /**
- * Stores that a load has failed. `errorCode` is missing if the server hasn't responded. `refused` is the key of a day that the
- * user may not see, or no longer.
+ * Stores that a load has failed. `errorCode` is missing if the server hasn't responded. `refused` is the key of a stored day to
+ * remove, because it is outdated or the user may no longer see it.
  */
 export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
   payload: { errorCode, refused },
 }));
-/** Removes the meals of a deleted day. Without an id, applies to all stored days with this date. */
+/** Removes the meals of a deleted day. Without an `id`, removes the meals of all stored days with this date. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({
   payload: { date, id },
 }));
 
-// Changes of a meal in any stored day, by its guid
+// Changes of a meal. The store finds the meal by its guid, whichever day it belongs to
 
 /** Removes a food from a meal. `index` identifies a food without an id. Without both nothing happens. */
 export const deleteFoodItemState = createAction(

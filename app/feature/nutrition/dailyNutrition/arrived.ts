@@ -11,8 +11,8 @@ import type {
 /* Finds a record that was added by a request without a response. Its id is unknown, so compares its content. */
 
 /**
- * Whether the meal has this time. The seconds distinguish equal meals. Ignores the date, because the server doesn't always send
- * it.
+ * Whether the meal was logged at this time of day. The seconds distinguish two equal meals. Ignores the date, because the
+ * server doesn't always send it.
  */
 export const isAt = ({ mealTime }: LoggedMeal, time: string) => !!mealTime?.includes(time.split(' ').at(-1) ?? time);
 

@@ -17,7 +17,7 @@ export const toSeenDay = ({ meals = [], numberOfComments = 0 }: DailyNutrition) 
   comments: Array.from({ length: numberOfComments }, (_, place) => place),
 });
 
-/** The fields that a list shows. */
+/** The fields of a recipe or favourite that a list shows. The user has seen only these before a deletion. */
 export const toSeenTemplate = ({ mealName, caloriesSummary = 0 }: SavedMealListItem) => ({
   mealName,
   calories: Math.round(caloriesSummary),

@@ -3,11 +3,16 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 
-/** The user whose day has this id. Without an id, the selected user. `undefined` until the day is loaded. */
+/**
+ * Returns the owner of the day with this id, or `undefined` until that day is loaded. Without an id, returns the selected user.
+ */
 const getOwner = (state: RootState, id?: number): number | undefined =>
   id === undefined ? User.id(state) : state.dailyNutrition.owners[id];
 
-/** A day of the selected user, or of the user whose day has this id. `undefined` until it is loaded. */
+/**
+ * Returns the day with this date. The `id` is only used to find the day's owner: without an `id`, that is the selected user.
+ * `undefined` until the day is loaded.
+ */
 export const getDailyNutrition =
   (date: string, id?: number) =>
   (state: RootState): DailyNutrition | undefined =>

@@ -53,7 +53,7 @@ type NewMeals<Mark> = {
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
-  /** The same for all attempts to add this meal. Needed if the meal can be edited before the server has confirmed it. */
+  /** Identifies the meal in all attempts to add it. Needed if the user can edit the meal before the server has confirmed it. */
   duplicateKey?: unknown;
   /**
    * Whether the user has edited the meal since the attempt with this mark. If that attempt has reached the server, its meal is
@@ -72,8 +72,8 @@ const mapData = <From, To>(shape: (data: From) => To) =>
 /** `maybeApplied` is true if an attempt before a kill of the app may have reached the server. */
 type MaybeApplied = { maybeApplied?: boolean };
 /**
- * The texts that need a question to the user if others have changed them. There are none after a kill: a different description on
- * the server counts as newer and stays.
+ * The texts for which the app asks the user which version to keep if another user has changed them too. After a kill of the app
+ * it doesn't ask: the server's description counts as newer and stays.
  */
 const textsOf = ({ maybeApplied }: MaybeApplied = {}) => (maybeApplied ? [] : (['description'] as const));
 
@@ -85,7 +85,7 @@ type TemplateChange<Item> = MaybeApplied & {
 
 /** `asked` has the day's fields from the request, because the response may lack them. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
-  // Only a day without meals has no id.
+  // A day with an id also has meals. If the response lacks them, it is incomplete.
   if (!nutrition || (nutrition.id !== undefined && !nutrition.meals)) throw new Error('The answer lacks its day');
   return { nutrition: toDay({ ...asked, ...nutrition }) };
 };
@@ -181,7 +181,10 @@ export class DailyNutritionService {
       isOutdated: (sent) => JSON.stringify(sent) !== JSON.stringify(meal),
     });
   }
-  /** The common part of changes and deletions of a meal. `seen` is the meal as the user has seen it. */
+  /**
+   * Returns the options that requests to change and to delete a meal have in common. `seen` is the meal as the user has seen
+   * it.
+   */
   private ofMeal(id: number, mealGuid: string, seen?: LoggedMeal) {
     return {
       record: records.meal(mealGuid),
@@ -290,7 +293,7 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      // If the old food still exists, it hasn't been replaced. Then an equal food is a different one.
+      // If the old food still exists, the server hasn't replaced it. Then a food with the same values isn't its new version.
       map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }
@@ -347,11 +350,13 @@ export class DailyNutritionService {
   getSavedMealsList$(request: { userId: number } & Page) {
     return this.findTemplates$(paths.getSavedMealsList, request);
   }
-  /** Returns a recipe with the amounts for `multiplier` servings. Without it, the amounts are for the whole recipe. */
+  /**
+   * Returns a recipe with the amounts for `multiplier` servings. Without a `multiplier`, the amounts are for the whole recipe.
+   */
   getSavedMeal$(mealTemplateId: number, multiplier?: number) {
     return this.ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId, multiplier }).pipe(mapData(toEntry));
   }
-  /** Saves a logged meal as a favourite. `id` is the id of its day. */
+  /** Saves a logged meal as a favourite. `id` is the id of the day on which the meal was logged. */
   saveToSavedMeals$(
     meal: { id: number; mealGuid: string; mealName: string },
     userId: number,
@@ -456,7 +461,7 @@ export class DailyNutritionService {
         saved = recipe;
         return toRecipeRequest(userId, recipe);
       },
-      // If two users have changed the same step, both versions are kept.
+      // Doesn't ask which version of a step to keep: if two users have changed the same step, the recipe keeps both versions.
       texts: [],
     }).pipe(map(() => saved));
   }

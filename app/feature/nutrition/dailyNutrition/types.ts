@@ -9,8 +9,8 @@ declare module '@/common/navigation/types' {
 }
 
 /**
- * The days whose meals were opened, by user and date, with the last loaded one at the end. Each load and each edit updates
- * them, and an edit is stored before the server has it. A loaded day without meals has no id.
+ * The loaded days by user and date, with the last loaded one at the end. An edit is stored here before the server has confirmed
+ * it. A loaded day without meals has no id.
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
@@ -29,7 +29,7 @@ export type NutritionGraphState = {
   error: unknown;
   inProgress: boolean;
   refreshInProgress: boolean;
-  /** The days that were shown last, by client and first day. */
+  /** The days of the date ranges that were shown last, by client and first day of the range. */
   recent: Recent<DailyNutrition[]>;
 };
 

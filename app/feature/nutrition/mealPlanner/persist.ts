@@ -1,8 +1,8 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 
 /**
- * For the slice `mealPlanner`. Stores only the user's settings for swaps, because an unfinished swap ends when the app is
- * closed.
+ * Says what the slice `mealPlanner` keeps across restarts: only the user's settings for swaps, because an unfinished swap ends
+ * when the app is closed.
  */
 export const persist: SlicePersistence = {
   transforms: [

@@ -15,7 +15,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { MealToSwap } from '@/feature/nutrition/mealPlanner/types/swap';
 
-/** Leaves out a meal without an id. */
+/** Converts a planned day from the server. Leaves out meals without an id. */
 const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
   const { day = index + 1, caloriesSummary } = sent;
   const meals = mealPlanSlots.flatMap((slot): [string, PlannedMeal][] => {
@@ -27,7 +27,7 @@ const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
   return { day, caloriesSummary, ...Object.fromEntries(meals) };
 };
 
-/** For a client without a plan, the server sends an empty response or none. */
+/** Converts a plan from the server. Returns `undefined` for a client without a plan: the response is empty or missing then. */
 const toPlan = ({ mealPlanDays, ...plan }: MealPlanAnswer = {}): MealPlanAnswer | undefined => {
   if (!plan.mealPlanType && plan.id === undefined) return undefined;
   if (!plan.mealPlanType) throw new Error('The answer lacks the kind of plan');
@@ -44,7 +44,10 @@ type SwapRequest = Pick<MealToSwap, 'mealPlanId' | 'mealType'> & {
   sendNotification: boolean;
 };
 
-/** The content that would be lost with the plan. Others may have replaced meals or created another plan. */
+/**
+ * The content that is lost when the plan is deleted or replaced. Shows whether others have changed the plan since the user has
+ * seen it.
+ */
 const toSeen = ({ id, mealPlanDays = [] }: MealPlanAnswer = {}) => ({
   id,
   meals: mealPlanDays.flatMap(({ day, ...slots }) =>

@@ -44,8 +44,9 @@ export const hideBannerAlert = (onHide: () => void, onShowLater: () => void, isT
 export const getCannotEditMealText = (templateType: Exclude<MealTemplateType, 'user'>) =>
   texts.savedMeals.cannotEdit[templateType];
 
-/** The limits for logging several meals on several days at once. */
+/** The maximum number of meals that can be logged at once. */
 const MAX_MEALS = 3;
+/** The maximum number of days on which these meals can be logged at once. */
 const MAX_DATES = 3;
 
 /** Calls `onLog`, or shows an alert if there are too many meals or days. Does nothing without a meal or a day. */

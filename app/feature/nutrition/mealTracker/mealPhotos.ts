@@ -79,8 +79,8 @@ export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTe
     .map(({ id }) => cancelUpload({ id }));
 
 /**
- * Whether the photo of a logged meal has arrived. Can't be decided if the meal had a photo before, so returns false then.
- * Returns true if the meal was deleted, because it needs no photo.
+ * Whether the server has received the new photo of a logged meal. Returns false if the meal had a photo before, because the two
+ * can't be distinguished. Returns true if the meal was deleted, because it needs no photo.
  */
 export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: UploadQueueItem, service: DayService) =>
   service.getById$(Number(attachTo)).pipe(
@@ -120,7 +120,7 @@ export const sendPhoto$ = <Found>(
       return look$(() => failed(failure));
     }),
   );
-  // Before a new attempt, checks whether the photo has arrived. The first attempt has no value in `failed`.
+  // Before a second attempt, checks whether the server already has the photo. `failed` is missing only at the first attempt.
   return hasFailed === undefined ? sent$ : look$(() => sent$);
 };
 

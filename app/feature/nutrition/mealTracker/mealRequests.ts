@@ -3,7 +3,7 @@ import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import type { AddMealRequest, MealCopyRequest } from '@/common/nutrition/types';
 import type { AddMeal, CopyMeal } from '@/feature/nutrition/mealTracker/types';
 
-/** Without dates, the meal is for today. */
+/** Returns the days on which to log the meal. Without `dates`, that is today. */
 export const getDaysOf = ({ dates }: AddMeal) =>
   dates.length ? dates.map((date) => getAPIFormattedDate(date)) : [getAPIFormattedDate()];
 

@@ -19,7 +19,7 @@ const KEPT: Record<string, string[]> = {
 };
 const branches = Object.keys(KEPT);
 
-/** For the slice `mealTracker`. */
+/** Says what the slice `mealTracker` keeps across restarts. */
 export const persist: SlicePersistence = {
   whitelist: branches,
   transforms: [{ branches, onPersist: (branch, name) => pickIds(branch, KEPT[name]) }],

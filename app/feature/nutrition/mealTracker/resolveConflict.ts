@@ -9,7 +9,7 @@ import {
 import { buildAddRequests, buildCopyRequest, getDaysOf } from '@/feature/nutrition/mealTracker/mealRequests';
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
 
-/** The days with meals from a partner's diary. */
+/** The days with meals from a connected food diary app. */
 export const getConflictDates = (conflict: PartnerConflictData): string[] => {
   switch (conflict.type) {
     case 'addMeal':
@@ -23,7 +23,7 @@ export const getConflictDates = (conflict: PartnerConflictData): string[] => {
   }
 };
 
-/** Builds the action that sends the refused meals again and replaces the partner's meals. */
+/** Builds the action that sends the refused meals again and replaces the meals from the food diary app. */
 export const resolveConflict = (conflict: PartnerConflictData, state: RootState): Action => {
   switch (conflict.type) {
     case 'addMeal': {

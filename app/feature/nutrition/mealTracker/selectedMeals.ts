@@ -55,8 +55,8 @@ export const selections: Partial<Record<RecipeOrigin, Selection>> = {
 };
 
 /**
- * The form key of a tab's selection. Contains the client, so that a request for one client doesn't block the next one's
- * selection.
+ * The app treats the selected meals of a tab as a form. Returns the key of that form. It contains the client, so that a pending
+ * request for one client doesn't block the form of another.
  */
 export const formOf = (origin: RecipeOrigin, userID: number) => `${origin}_${userID}`;
 

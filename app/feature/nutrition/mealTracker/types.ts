@@ -40,11 +40,11 @@ export type MealTabsType = keyof typeof MealTabsType;
 export const CopyType = { yesterday: 'yesterday', from: 'from', to: 'to' } as const;
 export type CopyType = keyof typeof CopyType;
 
-/** Whether a serving belongs to the new meal or to the food picker. */
+/** Where a serving was selected: in the new meal or in the food picker. */
 export const FoodScreenType = { mealTracking: 'mealTracking', foodPicker: 'foodPicker' } as const;
 export type FoodScreenType = keyof typeof FoodScreenType;
 
-/** The requests that the server can refuse because the day has meals from a partner's diary. */
+/** The requests that the server can refuse because the day has meals from a connected food diary app. */
 export const PartnerAppConflictType = {
   trackMeals: 'trackMeals',
   copyMeal: 'copyMeal',
@@ -125,9 +125,7 @@ export type ClientRecipeData = Pick<
   seen?: Omit<ClientRecipeData, 'seen'>;
 };
 
-/**
- * The refused request, so that it can be sent again. `form` is the form of the meal, which closes after the second response.
- */
+/** A refused request, kept to send it again. `form` is the form of the meal, which closes after the second response. */
 export type PartnerConflictData =
   | { type: 'addMeal'; meals: AddMeal; form?: string }
   | { type: 'addMealMultiple'; meals: AddMealRequest[]; photo?: string; form?: string }
@@ -135,9 +133,12 @@ export type PartnerConflictData =
   | { type: 'copyMultipleMeal'; meals: MealCopyRequest[]; showLoggedMealInfo: boolean }
   | { type: 'trackMeals'; meals: MealTrackRequest[]; origin: TabOrigin; showLoggedMealInfo: boolean };
 
-/** The client's account at the partner, and the encrypted token for the client's diary there. */
+/** The client's account in the connected food diary app, with the encrypted token for the diary. */
 export type MfpUser = { mfpAccessTokenEncrypted?: string; connectedID?: string; integrationClientID?: string };
-/** Whether the client can get an offer for the partner's paid plan, also without an account there. */
+/**
+ * The data that decides whether the client gets an offer for the paid plan of the food diary app. `mfpUser` is missing for
+ * clients without an account there.
+ */
 export type MfpUpsell = {
   mfpCode?: string;
   isMFPPremium?: boolean;
@@ -146,8 +147,8 @@ export type MfpUpsell = {
 };
 
 /**
- * The state of the partner's banners: the last response about the paid plan, and which banners the user has hidden. Flags with
- * `Temp` in their name are reset at a restart.
+ * The banners about the connected food diary app: the last response about its paid plan, and which banners the user has hidden.
+ * Flags with `Temp` in their name are reset at a restart.
  */
 export type MfpBannerState = {
   upsellCode: string;
@@ -157,7 +158,7 @@ export type MfpBannerState = {
   /** Whether the offer may be shown. False after the user has hidden it permanently. */
   connectBanner: boolean;
   hideTempConnectUpsellBanner: boolean;
-  // The banner to connect the account again, in the diary and on the home screen
+  // Whether the user has hidden the banner to connect the diary app again, in the diary or on the home screen
   hideDiaryReauthBanner: boolean;
   hideTempDiaryReauthBanner: boolean;
   hideDashReauthBanner: boolean;
@@ -276,7 +277,7 @@ export type ClientRecipesState = TemplateList & { nameExistsError: boolean };
  */
 export type SavedMealsState = {
   allIds: number[];
-  /** Includes selected meals that are no longer in the list. */
+  /** The favourites by id, including selected ones that are no longer in the list. */
   byId: Record<number, SavedMealListItem>;
   total: number;
   progressStatus: Status;

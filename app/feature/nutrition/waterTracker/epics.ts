@@ -50,7 +50,7 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
         map(({ waterDays, lastLoggedEntryAmount }) => {
-          // Sets today's total to 0 if the response lacks today. Its entries may have been deleted on another phone.
+          // If the response lacks today, sets today's total to 0, because the entries may have been deleted on another phone.
           const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
           return setWaterTrackerData({
             userId,
@@ -78,7 +78,7 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
       const { date } = asked.payload;
       const state = getState();
       const userId = User.id(state);
-      // Whether to show a message after a failure: only on the day's own screen, and only if its total is unknown.
+      // Whether to show a message after a failure: only on the screen of this day, and only if the day's total is unknown.
       const isAwaited = () =>
         NavigationService.selectors.currentScreenName() === RouteNames.WaterIntake &&
         !isWaterTotalKnown(userId, date)(state);
@@ -111,7 +111,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      // The time is inside an object if an older version of the app has stored it.
+      // Also accepts an object with the time, because older versions of the app have stored it that way.
       const look: Lookup<WaterDayAnswer, string | { time: string }> = {
         duplicateKey: { userId, date, amount },
         mark: water.entryTime,

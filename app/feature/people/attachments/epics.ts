@@ -89,7 +89,7 @@ const addFileEpic: Epic = (actions, { getState }) =>
  * So the epic looks for the file on the server after a failure and before a retry.
  */
 const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileService, User }) => {
-  /** The ids of files that have arrived. They aren't mistaken for another upload with the same name. */
+  /** Remembers the ids of files that have arrived, so that they aren't mistaken for another upload with the same name. */
   const arrived = new Set<number>();
   return actions.pipe(
     ofType(uploadAttachmentFile),

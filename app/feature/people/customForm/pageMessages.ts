@@ -36,7 +36,7 @@ export const readPageMessage = (text: string): PageMessage | undefined => {
     if (type === 'formSubmitted') return { type, answers: readAnswers(answers) };
     if (type === 'iframeHeight' && Number.isFinite(height) && height > 0) return { type, height };
   } catch {
-    // The page also posts messages that aren't JSON.
+    // Ignores messages that aren't JSON, because the page posts such messages, too.
   }
   return undefined;
 };

@@ -9,7 +9,7 @@ import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/
 const { hint, assignmentToLocation, assignmentToTrainer, assignmentToTrainerAndLocation } = strings.memberRole;
 
 const COACHED = { location: true, trainer: true };
-/** The assignments that each type of client has. */
+/** Says for each type of client if these clients are assigned to a location and to a trainer. */
 export const roleInputsVisible: Record<ClientRole, { location: boolean; trainer: boolean }> = {
   [ClientRole.FullAccess]: COACHED,
   [ClientRole.FullAccessWithOneWayMessage]: COACHED,

@@ -12,7 +12,7 @@ export const openProfile = createAction(
   }),
 );
 
-/** Loads a client's totals. */
+/** Loads a client's totals, such as the number of workouts. */
 export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
 
 /** Dispatched when the user has chosen a new picture for a profile. */

@@ -24,10 +24,10 @@ export const profileImages = {
 };
 export type ProfileImageName = keyof typeof profileImages;
 
-/** Drawn over a profile picture that can be replaced. */
+/** A camera icon. It is drawn over a profile picture to show that the user can replace the picture. */
 export const photoCamera = require('@/assets/made/profile/photoCamera.png');
 
-/** The logos of the partner apps. */
+/** The logos of the apps and devices that clients can connect. */
 export const connectedAppsImages = {
   fitbit: require('@/assets/made/connectedApps/fitbit.png'),
   mfp: require('@/assets/made/connectedApps/mfp.png'),

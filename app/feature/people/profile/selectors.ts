@@ -3,7 +3,9 @@ import { AppointmentSource } from '@/common/group/types';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
-/** True if the user can add session credits. Other booking systems count the credits themselves. */
+/**
+ * True if the user can add session credits. False if the business uses another booking system, which counts the credits itself.
+ */
 export const showAddSessionCredits = (state: RootState) =>
   !Group.isXolReferralEnabled(state) && Group.getAppointmentSource(state) !== AppointmentSource.mbo;
 

@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert/alert';
 
 const { prompts, send, dontSend } = strings.profile.connectedApps;
 
-/** Asks whether to send a client instructions for connecting a partner app. */
+/** Asks whether to send a client instructions for connecting an app or device of another company. */
 export const useConnectAppPrompts = (id: number) => {
   const dispatch = useDispatch();
   const name = useAppSelector((state) => User.firstName(User.profile(state, id)));

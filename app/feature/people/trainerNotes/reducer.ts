@@ -7,9 +7,11 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/trainerNotes/actions';
 import type { NoteList, NotesState, NoteToSave, ShownNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
-/** What is stored on the device: the number of clients, of notes for each client, and of notes of workouts. */
+/** The number of clients whose notes are stored on the device. */
 const CLIENTS = 30;
+/** The number of notes that are stored for each client. */
 const NOTES = 20;
+/** The number of workouts whose notes are stored on the device. */
 const WORKOUTS = 50;
 
 /**

@@ -1,16 +1,14 @@
 import { createAction } from '@/core/store/action';
 import type { AccomplishmentStatsPage, StatsCategory } from '@/feature/progress/accomplishments/types';
 
-/*
- * In the following actions `clientId` is by default the selected user. Without a `category` they load the badges of all types.
- */
+/* Without a `clientId` the following actions use the selected user. Without a `category` they load the badges of all types. */
 
 /** Loads the newest badges. */
 export const getAccomplishmentStatsList = createAction(
   'GET_ACCOMPLISHMENT_STATS_LIST',
   (category?: StatsCategory, clientId?: number) => ({ payload: { category, clientId } }),
 );
-/** Loads the newest badges of each list of the badge board. */
+/** Loads the newest badges of every category on the badge board. */
 export const getAccomplishmentStatsAllCategories = createAction(
   'GET_ACCOMPLISHMENT_STATS_ALL_CATEGORIES',
   (clientId?: number) => ({ payload: { clientId } }),
@@ -22,7 +20,7 @@ export const loadMoreAccomplishmentStatsByCategory = createAction(
 );
 export const openBadgeBoard = createAction('OPEN_BADGE_BOARD', (clientId?: number) => ({ payload: { clientId } }));
 
-// The following actions change the store.
+// The epics dispatch the following actions to change the store.
 
 export const saveAccomplishmentStats = createAction(
   'ACCOMPLISHMENT_STATS',

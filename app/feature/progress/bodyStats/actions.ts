@@ -16,7 +16,10 @@ export const openBodyStats = createAction(
   }),
 );
 export const saveBodyStats = createAction<BodyStatsToSave>('SAVE_BODY_STATS');
-/** Moves an entry to another day. `existingItem` is the new day's entry, which the moved one replaces. */
+/**
+ * Moves an entry to another day. If the new day already has an entry, `existingItem` is that entry, and the moved one replaces
+ * it.
+ */
 export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
@@ -28,7 +31,7 @@ export const deleteBodyStats = createAction(
   'DELETE_BODY_STATS',
   (id: number | string, date: string, seen?: SeenItem) => ({ payload: { id, date, seen } }),
 );
-/** Reloads an entry. */
+/** Reloads a day's entry. */
 export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: string) => ({ payload: { id } }));
 
 // The epics dispatch the following actions to change the store.

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
-/** Returns the props for each field with which the keyboard's "next" key focuses the next field, in the order of `names`. */
+/**
+ * Returns a function that creates the props of a field. With them the keyboard's "next" key moves to the next field in `names`.
+ */
 export const useInputOrder = <Name extends string>(names: readonly Name[]) => {
   const inputs = useRef<Partial<Record<Name, TextInput | null>>>({});
   return (name: Name) => {

@@ -6,8 +6,8 @@ import type { RootState, Services } from '@/core/store/state';
 import { clientSummary, setClientSummaryProgress } from '@/feature/people/clients/actions/clientSummary';
 
 /**
- * Loads the totals of the client whose item is open, then emits the actions in `next`. If the load fails, emits `otherwise`,
- * because the summary needs the totals.
+ * Loads the totals of the client whose item is open, such as the number of completed workouts. Then emits the actions in
+ * `next`. If the load fails, emits `otherwise`, because the summary needs the totals.
  */
 export const getClientSummaryObservable = (
   state: RootState,

@@ -8,7 +8,7 @@ type Observer = (summary: SummaryProps) => void;
 const kinds: readonly unknown[] = [SHOW_SUMMARY];
 const summaries = createChannel<SummaryProps>();
 
-/** Listens for summaries. Returns a function that stops it. */
+/** Calls `observer` for each summary to show. Returns a function that removes the observer. */
 export const observe = (type: typeof SHOW_SUMMARY, observer: Observer) => {
   if (typeof type !== 'string') throw new Error(`Type must be a string instead ${typeof type} found`);
   if (!kinds.includes(type)) throw new Error(`Unknow type ${type}. Type must be one of ${kinds.join()}`);

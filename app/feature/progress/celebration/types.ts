@@ -15,7 +15,7 @@ export const MODES = {
 } as const;
 export type SummaryMode = (typeof MODES)[keyof typeof MODES];
 
-/** The names of the modes in usage events. */
+/** The name of each of these item types in the usage statistics. */
 export const SUMMARY_TYPE: Record<SummaryMode, string> = {
   workout: 'Workout',
   cardio: 'Cardio',

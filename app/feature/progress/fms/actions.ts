@@ -13,7 +13,10 @@ export const openFMS = createAction(
 );
 /** Saves the user's changes. `seen` is the record before the user edited it. */
 export const saveFMS = createAction<FmsRecord & { seen: FmsRecord }>('SAVE_FMS');
-/** Moves a movement screening to another day. `existingItem` is the new day's one, which the moved one replaces. */
+/**
+ * Moves a movement screening to another day. If the new day already has one, `existingItem` is that one, and the moved one
+ * replaces it.
+ */
 export const moveFMS = createAction('MOVE_FMS', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));

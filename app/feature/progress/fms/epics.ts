@@ -44,8 +44,8 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /**
- * Loads a movement screening into the store. A failure is only stored, because a save before this load may have succeeded. It
- * also removes the old record `held`, which is outdated after a save. `held` stays if the load was dispatched with `inPlace`.
+ * Loads a movement screening into the store. If this fails, stores the error and removes the old record `held`, because a save
+ * may have outdated it. `held` stays only if the load was dispatched with `inPlace`.
  */
 const read = (
   asked: Action,

@@ -100,6 +100,9 @@ export const unitOf = (graph: Graph, units: UnitsRecord) => {
 };
 export const shownUnitOf = (graph: Graph, units: UnitsRecord) => shortText(unitOf(graph, units) ?? '');
 
-/** The key contains the unit, so that values in different units are never mixed after a change of units. */
+/**
+ * Returns the key of a graph in the store. The key contains the unit, so that values in different units are never mixed after a
+ * change of units.
+ */
 export const graphKey = (userID: number, graph: Graph, units: UnitsRecord) =>
   [userID, graph.tab, graph.type, unitOf(graph, units)].join('_');

@@ -20,8 +20,7 @@ export const graphsReducer = createReducer(initialState, (on) => {
     const held = data[key] ?? [];
     const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    // If the kept entries end before the new ones begin, entries between them may be missing. Then only the new range is
-    // complete.
+    // If no old entry is in the new range, entries between the two ranges may be missing. Then only the new range is complete.
     const isWhole = known < since && earlier.length < held.length;
     putLast(data, key, [...earlier, ...entries]);
     putLast(state.since, key, isWhole ? known : since);

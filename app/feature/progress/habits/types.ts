@@ -182,7 +182,7 @@ type Progress = { inProgress: boolean };
 export type HabitState = {
   /** The days that have been opened, by id. */
   data: Record<string, HabitDailyItem | undefined>;
-  /** By id: why a day could not be loaded. A successful load clears it. */
+  /** The reason why a day could not be loaded, by the day's id. A successful load removes the reason. */
   error: Record<string, ErrorType>;
   plans: Record<PlanStatus, HabitPlan>;
   customHabit: {
@@ -198,7 +198,7 @@ export type HabitState = {
   calendar: {
     /** The habit and the months that the open calendar shows. */
     shown?: HabitDays;
-    /** For each month: true while the calendar is loading it. */
+    /** True while the calendar is loading a month, by month. */
     inProgressByDate: Record<string, boolean>;
     /** The days of the habits that were opened last, by `habitKey`. */
     recent: Recent<HabitMonths>;

@@ -126,13 +126,13 @@ export const resetWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_RESE
 /** Connects the iPhone's health store if the watch has requested it. */
 export const checkWatchRequiredHKSync = createAction('HEALTH_DATA_CHECK_WATCH_REQUIRED_SYNC');
 
-/** The following actions open a partner's app, for a client who logs meals there. */
+/** The following actions open the app of Fitbit or MyFitnessPal, for a client who logs meals there. */
 export const redirectToFitbit = createAction('OPEN_FITBIT');
 export const redirectToMFP = createAction('OPEN_MFP');
 
-/** Dispatched when a partner's account was connected. */
+/** Dispatched when the user has connected an account of another company, such as Fitbit. */
 export const connectAppSuccess = createAction('CONNECT_APP_SUCCESS', () => ({ payload: {} }));
-/** Dispatched when a partner's account could not be connected. */
+/** Dispatched when an account of another company, such as Fitbit, could not be connected. */
 export const connectAppCancel = createAction('CONNECT_APP_CANCEL', () => ({ payload: {} }));
 
 export const openHealthDataGraph = createAction<HealthDataType>('OPEN_HEALTH_DATA_GRAPH');
@@ -146,8 +146,8 @@ export const getHealthDataByGraphTypeAndEndDate = createAction(
 // Actions for the graph of health data
 export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
 /**
- * Adds loaded days to the graph, or replaces them. Removes other days in `window`, because their data was deleted on the
- * server.
+ * Adds loaded days to the graph, or replaces them. Removes the other days in the date range `window`, because their data was
+ * deleted on the server.
  */
 export const updateGraphData = createAction(
   'GRAPH_UPDATE_DATA',
@@ -174,17 +174,17 @@ export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_
 
 /** Tells the server whether a watch is paired, and whether the phone's health store is connected. */
 export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
-/** Opens the offer for the partner's paid version if the user may have it. */
+/** Opens the offer for the paid version of MyFitnessPal if the user may have it. */
 export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
-/** Opens the offer for the partner's paid version without checking whether the user may have it. */
+/** Opens the offer for the paid version of MyFitnessPal without checking whether the user may have it. */
 export const openMFPUpsellLink = createAction('OPEN_MFP_UPSELL_LINK');
 
 /** Reads new data from the iPhone's health store. `source` names the caller. */
 export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');
 
-// Actions for partners, whose devices and apps record health data. The server collects this data.
+// Actions for partners: other companies whose devices and apps record health data. The server collects this data.
 
-/** Opens the web page that connects the partner's account. */
+/** Opens the web page on which the user connects a Fitbit account. */
 export const openFitbitConnectWebView = createAction('OPEN_FITBIT_CONNECT_WEBVIEW');
 export const openMFPConnectWebView = createAction('OPEN_MFP_CONNECT_WEBVIEW');
 
@@ -192,9 +192,9 @@ const keepLastSync = (lastSyncedAt: string) => ({ payload: { lastSyncedAt } });
 
 export const syncWithings = createAction('SYNC_WITHINGS');
 export const getWithingsLastSyncedDate = createAction('GET_WITHINGS_LAST_SYNCED_DATE');
-/** Opens the partner's web page that connects (`link`) or disconnects (`unlink`) the account. */
+/** Opens the web page of Withings that connects (`link`) or disconnects (`unlink`) the user's account. */
 export const openWithingsPage = createAction<'link' | 'unlink'>('OPEN_WITHINGS_PAGE');
-/** Disconnects the partner's account after the user has confirmed it. */
+/** Disconnects the Withings account after the user has confirmed it. */
 export const disconnectWithings = createAction('DISCONNECT_WITHINGS');
 export const storeGetWithingsSyncedDate = createAction('STORE_GET_WITHINGS_SYNCED_DATE', keepLastSync);
 
@@ -231,7 +231,7 @@ export const changeMfpDiaryShare = createAction('CHANGE_MFP_DIARY_SHARE', (diary
 export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
   payload: { isEnableInProgress },
 }));
-/** Stores that the server can't read the partner's food diary any more. */
+/** Stores that the server can't read the user's food diary in MyFitnessPal any more. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
 export const storeMfpHealthStatus = createAction('STORE_MFP_HEALTH_STATUS', (isHealthy: boolean) => ({
   payload: { isHealthy },

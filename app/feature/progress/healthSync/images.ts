@@ -1,4 +1,4 @@
-/** The logos of partners and devices. */
+/** The logos of the apps and devices that the user can connect. */
 export const connectImages = {
   fitbit: require('@/assets/made/healthSync/fitbit.png'),
   mfp: require('@/assets/made/healthSync/mfp.png'),

@@ -14,8 +14,8 @@ const { healthConnectPermission, healthKitPermission } = SettingKey;
 const ownID = (state: RootState) => User.id(state, true);
 
 /**
- * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. It is copied to
- * the phone's setting if that is empty.
+ * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. If the phone's
+ * own setting is empty, this value is copied to it.
  */
 export const getLocalHealthKitPermission = async (userID: number, isMarked: boolean) => {
   const holder = await LocalUserSettings.getSetting(healthKitPermission);

@@ -2,8 +2,8 @@ import { urlScheme } from '@/core/server/endpoints';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 
 /*
- * Addresses of the pages on which partners are connected. Each contains a token that signs the user in, so never log it. The
- * token works only once.
+ * Addresses of the pages on which the user connects an account of another company, such as Fitbit. Each address contains a
+ * token that signs the user in, so never log it. The token works only once.
  */
 
 const pageOf = (name: string, query: Record<string, string | number>) =>

@@ -7,7 +7,7 @@ import { records } from '@/core/server/records';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 import type { MfpStatus, PartnerStatus } from '@/feature/progress/healthSync/types';
 
-/** Requests for a partner that collects health data. */
+/** Requests for the data of a partner: another company that records health data, such as Fitbit. */
 class PartnerService {
   constructor(
     readonly service: RequestService,
@@ -21,7 +21,7 @@ class PartnerService {
       catchError((failure) => throwError(() => markMaybeApplied(failure))),
     );
   }
-  /** Loads the partner's status. `lastSyncedAt` is in UTC. */
+  /** Loads whether the account is connected, and the time of its last sync in UTC. */
   getStatus$() {
     return this.service
       .read$<{ connected?: boolean | null; lastSyncedAt?: string | null }>({ url: this.paths.getStatus })
@@ -57,7 +57,7 @@ export class GarminService extends PartnerService {
     const url = `https://api.${appConstants.InternalDomainUrl}/v01/${partnerPaths.garmin.page}?mode=${mode}&userID=${userID}&appID=${appID}`;
     return { url, method: 'GET' } as const;
   }
-  /** Loads the address of the partner's page, on which the user confirms the connection. */
+  /** Loads the address of Garmin's page, on which the user confirms the connection. */
   connect$(appID: number, userID: number) {
     return this.service.read$<string>(this.requestFor('connect', appID, userID)).pipe(
       onlyAccepted,
@@ -90,7 +90,7 @@ export class MfpService {
   enableDiaryShare$(body: { diaryShare: boolean }) {
     return this.service.set$({ url: partnerPaths.mfp.enableDiaryShare, body, record: records.healthPartner('diary') });
   }
-  /** Loads whether the partner's own service is working. */
+  /** Loads whether the service of MyFitnessPal is working. */
   getHealthStatus$() {
     return this.service.read$<{ isHealthy?: boolean }>({ url: partnerPaths.mfp.getHealthStatus }).pipe(
       onlyAccepted,

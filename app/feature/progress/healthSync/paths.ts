@@ -20,5 +20,5 @@ export const partnerPaths = {
   page: 'oAuthConnect.ashx',
 } as const;
 
-/** The server's ids of the partners' apps. */
+/** The server's ids of the other companies' apps that can be connected. */
 export const PARTNER_APP_ID = { fitbit: 1, mfp: 2, garmin: 5 } as const;

@@ -13,7 +13,7 @@ import type {
 } from '@/feature/progress/healthSync/types';
 import type { HealthKitBridge } from '@/platform/health/types';
 
-/** Loads and saves the health data that phones, watches and partners have recorded. */
+/** Loads and saves the health data that phones, watches and other companies' apps have recorded. */
 export class HealthDataService {
   constructor(readonly service: RequestService) {}
 

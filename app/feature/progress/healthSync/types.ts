@@ -144,9 +144,11 @@ export type ManualHealthEntry = {
   addFrom?: string;
 };
 
-// Types for partners
+// Types for partners: other companies that record health data
 
-/** The time of the last sync with a partner. Whether the partner is connected is in the user's settings. */
+/**
+ * The time of the last sync with a partner such as Fitbit. The user's settings tell whether the partner's account is connected.
+ */
 export type PartnerState = { lastSyncedAt: string };
 export type FitbitState = PartnerState & { displayFitbitBanner: boolean };
 export type PartnerStatus = { connected: boolean; lastSyncedAt?: string };
@@ -157,7 +159,7 @@ export type MfpState = MfpStatus & {
   isEnableInProgress: boolean;
   /** True if the last sync has failed. */
   mfpSyncErrorFlag: boolean;
-  /** False if the partner's service has a problem. */
+  /** False if the service of MyFitnessPal has a problem. */
   isHealthy: boolean;
 };
 
@@ -228,7 +230,7 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddHealthData: { type: AddableHealthDataType; addFrom?: string; selectedDate?: string };
     /**
-     * `urls` are patterns for the addresses at which the partner's page ends. `connectedType` is the setting that changes then.
+     * `urls` are patterns for the last address of the web page. `connectedType` is the user's setting that has changed by then.
      */
     WebViewAuth: { uri: string; urls: readonly string[]; title: string; connectedType: keyof UserSettings };
   }

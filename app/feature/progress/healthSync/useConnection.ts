@@ -9,7 +9,8 @@ import { useAppSelector } from '@/core/store/select';
 type Setting = (typeof connectedType)[keyof typeof connectedType];
 
 /**
- * Returns whether the signed-in user has connected the partner's account. Reloads the user's settings when the screen opens.
+ * Returns whether the signed-in user has connected an account of another company, such as Fitbit. Reloads the user's settings
+ * when the screen opens.
  */
 export const useConnection = (setting: Setting) => {
   const dispatch = useDispatch();

@@ -12,12 +12,15 @@ export const openPhoto = createAction('OPEN_PHOTO', (id: string, date: string, t
 }));
 /** Opens the list of all days with photos. */
 export const openGallery = createAction('OPEN_GALLERY');
-/** Opens a photo from the list. */
+/** Opens a photo from the list of all days. */
 export const openGalleryPhoto = createAction('OPEN_GALLERY_PHOTO', (id: string, date: string, type: string) => ({
   payload: { id, date, type },
 }));
 
-/** Moves a day's photos, or the plan to take them. `existingItem` is the new day's item, which the moved one replaces. */
+/**
+ * Moves a day's photos, or the plan to take them. If the new day already has photos or a plan, `existingItem` is that item, and
+ * the moved one replaces it.
+ */
 export const movePhoto = createAction('MOVE_PHOTO', (item: MoveItem, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
 }));
@@ -61,7 +64,7 @@ export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY', (userID: n
 /** Loads a user's photos of the days before `date`. */
 export const getPhotos = createAction('GET_PHOTOS', (userID: number, date: string) => ({ payload: { userID, date } }));
 
-// The following actions change the store.
+// The epics dispatch the following actions to change the store.
 
 const ofUser = (userID: number, photos: PhotoDay[]) => ({ payload: { userID, photos } });
 export const photosList = createAction('PHOTOS_LIST', ofUser);

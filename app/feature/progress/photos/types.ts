@@ -19,13 +19,13 @@ export type PhotoDay = {
 /** The progress photos of all users that have been loaded. */
 export type PhotosState = {
   /**
-   * By user id: the days with photos, the newest first and without gaps. Contains as many as the screens have requested, or all
-   * since the opened day and some before it. `undefined` until the user's days have been loaded.
+   * Each user's days with photos, by user id, the newest first and without gaps. Contains as many as the screens have
+   * requested, or all since the opened day and some before it. `undefined` until the user's days have been loaded.
    */
   days: Record<number, PhotoDay[]>;
-  /** By user id: true while the days are reloaded. */
+  /** True while a user's days are reloaded, by user id. */
   inProgress: Record<number, boolean>;
-  /** By user id: true while older days are loaded. */
+  /** True while a user's older days are loaded, by user id. */
   isAppending: Record<number, boolean>;
   /** True if the user has chosen to skip the instructions. Applies to all users of this device. */
   dontShowInstruction: boolean;

@@ -16,8 +16,8 @@ export const convertProspectPaymentMethodAction = createAction<{ data: ConvertPr
   'CONVERT_PROSPECT_PAYMENT_METHOD',
 );
 /**
- * Shows the welcome screen to a guest who is already a member: the desk or another phone did the conversion, or the app was
- * killed during the payment.
+ * Shows the welcome screen to a guest who has already become a member: at the club, on another phone, or in a payment during
+ * which the app was killed.
  */
 export const welcomeMember = createAction('WELCOME_MEMBER');
 

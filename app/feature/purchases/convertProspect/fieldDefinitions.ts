@@ -17,7 +17,7 @@ export const phoneValidationByCountry: Record<string, string> = {
   default: anyPhone,
 };
 
-/** Titles and input types of the questions that the app supports. If a club has other questions, its desk asks them. */
+/** Titles and input types of the questions that the app supports. If a club has other questions, its staff ask them. */
 export const demographicFieldDefinitions = new Map<string, Definition>(
   Object.entries({
     firstName: text('First name'),

@@ -64,7 +64,7 @@ export type ConvertProspectRequest = {
  * has joined or discards them. Card and account numbers stay on the club's pay page.
  */
 export type ConvertProspectState = {
-  /** `id` is the plan's id. */
+  /** The club's questions for the plan whose form is open. Its `id` is the id of that plan. */
   demographicFields?: Opened<DemographicField[]>;
   inProgress: boolean;
   /** The form's current entries, for the questions of any plan. Doesn't include the answers that come from the profile. */

@@ -29,8 +29,8 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 /** The current amount due in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
 /**
- * The total amount due, which shows whether a payment has arrived. One amount alone can't: the next payment may be as high as
- * the overdue amount was.
+ * The overdue amount and the next payment together. The sum shows whether a payment has arrived. One amount alone can't: the
+ * next payment may be as high as the overdue amount was.
  */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
 /** The server leaves out amounts that are zero. So checks `membershipStatus` to know that the response contains the record. */
@@ -66,7 +66,8 @@ const makePaymentEpic: Epic = (actions, store, services) =>
         {
           asked,
           name: texts.toClub,
-          // Payments for the dues and for the club account settle the same invoices. So both have the subject "dues".
+          // Payments for the dues and for the club account settle the same invoices. So both have the subject "dues", which
+          // shows that one of them may already have paid for the other.
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
           record$: () =>
             readBalance$().pipe(

@@ -5,7 +5,7 @@ export type ClubPayment = { accountInfoId: string; paymentAmount: number };
 
 export type MakePaymentState = {
   isProcessingPayment: boolean;
-  /** The card as it was when it was selected. Use the selectors to get its current data. */
+  /** The selected card, as it was when the member selected it. Use the selectors to get its current data. */
   selectedCreditCard?: StoredPaymentMethod;
 };
 

@@ -1,4 +1,4 @@
-/* Everything that epics use of memberships, as one service. Screens import from the single files. */
+/* The functions for memberships that epics use, as one service. Screens import them directly from their files. */
 
 export * from '@/feature/purchases/membership/cancel';
 export * from '@/feature/purchases/membership/freeze';

@@ -188,7 +188,7 @@ declare module '@/common/navigation/types' {
     DemographicFormReimagine: { planId: string };
     SelfFreezeConfirmationScreen: { duration: string; reason: FreezeReason };
     SelfFreezeConfirmationScreenReimagine: { duration: string; name: string };
-    /** If both are set, `uri` is shown. */
+    /** Shows the web page at `uri`, or the `htmlContent` if `uri` is empty. */
     TermsAndConditionsScreen: { htmlContent: string; uri: string };
   }
 }

@@ -102,12 +102,14 @@ export const saveCurrencies = createAction<Currency[]>('SAVE_CURRENCIES');
 export const saveXOLPaymentMethods = createAction<{ data: ClubPaymentMethod[]; userID: number }>(
   'SAVE_XOL_PAYMENT_METHODS',
 );
-/** The user's payment methods have changed, and the new list couldn't be loaded. Nothing can be paid until it is. */
+/**
+ * Stores that the user's payment methods have changed, but couldn't be loaded again. Nothing can be paid until they are loaded.
+ */
 export const markPaymentMethodsOutdated = createAction('MARK_PAYMENT_METHODS_OUTDATED', (userID: number) => ({
   payload: { userID },
 }));
 export const saveSecondaryMembersForTheUser = createAction<SecondaryMembers>('SAVE_SECONDARY_MEMBERS_FOR_THE_USER');
-/** `undefined` selects the current user. */
+/** Selects the member whose purchases are shown. `undefined` selects the current user. */
 export const setPaymentInfoSelectedMemberId = createAction(
   'SET_PAYMENT_INFO_SELECTED_MEMBER_ID',
   (memberId?: string) => ({ payload: { memberId } }),
@@ -117,7 +119,7 @@ export const fetchingPaymentHistory = createAction<
   { inProgressPaymentHistory: boolean } | { inProgressPOSTransactions: boolean }
 >('FETCHING_PAYMENT_HISTORY');
 export const saveXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('SAVE_XOL_PAYMENT_HISTORY');
-/** Appends a page to the list. */
+/** Adds a page of older payments to the history. */
 export const updateXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('UPDATE_XOL_PAYMENT_HISTORY');
 export const saveXOLPostTransactions = createAction<HistoryPage<PosTransaction>>('SAVE_XOL_POST_TRANSACTIONS');
 export const updateXOLPostTransactions = createAction<HistoryPage<PosTransaction>>('UPDATE_XOL_POST_TRANSACTIONS');

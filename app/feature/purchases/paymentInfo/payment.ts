@@ -1,4 +1,4 @@
-/* Everything that epics use of payments, as one service. Screens import from the single files. */
+/* The functions for payments that epics use, as one service. Screens import them directly from their files. */
 
 export {
   CurrencyCodes,

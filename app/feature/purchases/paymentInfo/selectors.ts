@@ -29,8 +29,8 @@ export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
 /** Whether the payment methods aren't loaded, or failed to load. */
 export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
 /**
- * Whether the payment methods have changed, and the new list couldn't be loaded. The old list may select a card that the member has
- * replaced, so nothing can be paid until the new one is there.
+ * Whether the payment methods have changed, but couldn't be loaded again. The stored ones may contain a card that the member
+ * has replaced, so nothing can be paid until the new ones are loaded.
  */
 export const areMethodsOutdated = (state: RootState) => state.paymentInfo.outdatedMethodsOf === User.id(state, true);
 

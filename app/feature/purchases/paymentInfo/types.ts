@@ -137,7 +137,7 @@ export type PayPageTransactionDetails = { result?: { accountType?: string; detai
 /** Which payments of a new member the method is for. */
 export type ProspectPayment = 'recurring' | 'dueToday';
 
-/** A client's card in a trainer's store. */
+/** The card with which a client pays for a trainer's products. */
 export type StoreCard = { cardID: string; name?: string; brand?: string; last4?: string };
 
 /** Payment data of the business, its clients and its members. */
@@ -148,7 +148,7 @@ export type PaymentInfoState = {
   /** Whether clients can pay the business online. `undefined` until it is loaded. */
   paymentStatus?: PaymentStatus;
   stripePublishKey?: string;
-  /** The card of a client in a trainer's store. `null` if there is none, `undefined` until it is loaded. */
+  /** The card with which a client pays for a trainer's products. `null` if there is none, `undefined` until it is loaded. */
   card?: StoreCard | null;
   /** Empty until loaded. `formatCurrency` works without it for common currencies. */
   currencies: Currency[];

@@ -47,9 +47,9 @@ export const isStillThere = (leave: LeavePaid) => {
 };
 
 /**
- * Call this when the user presses the button. The returned function gives the actions for after the payment. If the user is
- * still at the checkout, these are `lead`. Otherwise they close the checkout in the background and show the `messages`. A
- * checkout that was opened since the press stays open.
+ * Call this when the user presses the button to pay. Returns a function for after the payment. If the user is still at the
+ * checkout, that function returns the actions in `lead`. Otherwise it returns actions that close the checkout in the background
+ * and show the `messages`. A checkout that was opened since the press stays open.
  */
 export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
   /** Whether the screen belongs to a checkout. For guests, this includes the screen on which they enter a card. */

@@ -13,18 +13,18 @@ import { tabs } from '@/platform/tabs/tabs';
  */
 export type Note = {
   id: number;
-  /** ISO format. */
+  /** When the payment was sent, in ISO format. */
   time: string;
   /**
-   * What the payment was for. The first subject names the record that shows it. Two payments that share any subject may be for
-   * the same thing.
+   * What the payment was for. The first subject names the server's record that shows the payment. Two payments that share any
+   * subject may be for the same thing.
    */
   subjects: string[];
   /** By how much the payment increases the count in the server's record. */
   adds: number;
   /**
-   * The count in the server's record that shows that the payment has arrived. `NEVER` if the count can't show it, `null` if the
-   * payment is known to have arrived.
+   * If the count in the server's record has this value, the payment has arrived. `NEVER` if the count can't show it, `null` if
+   * the payment is known to have arrived.
    */
   until: number | null;
   /** In dollars. 0 if it is free. */

@@ -48,7 +48,7 @@ import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
 
-/** Milliseconds. A request that takes longer counts as failed. */
+/** How long the app waits for the server's record before a payment, in milliseconds. A slower request counts as failed. */
 const PATIENCE = 8000;
 
 /** What the member already has, according to the server's record. */
@@ -62,7 +62,10 @@ export type OnRecord = {
 };
 
 export type Payment<Answer> = {
-  /** The action of the press. If the member agrees to pay again, it is dispatched again with that answer. */
+  /**
+   * The action that the button to pay has dispatched. If the member agrees to pay again, the action is dispatched again with
+   * that answer.
+   */
   asked: Action;
   /** The name of the purchase. Added to the messages if the member is on another screen by then. */
   name?: string;

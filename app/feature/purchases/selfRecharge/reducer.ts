@@ -25,7 +25,7 @@ const initialState: SelfRechargeState = {
 
 export const memberSelfRechargeStore = createReducer(initialState, (on) => {
   on.addCase(fetchSelfRechargeServices, (state) => {
-    // Removes the services for an earlier booking, because they can't pay for this one.
+    // Removes the services that were loaded for an earlier booking, because they can't pay for this one.
     state.services = [];
     state.fetchStatus = Status.Loading;
   })

@@ -60,9 +60,9 @@ export type SelfRechargeState = {
   /** Whether the last payment failed. */
   hasError: boolean;
   isProcessingPayment: boolean;
-  /** The card as it was when it was selected. Use `selectedCreditCard` to get its current data. */
+  /** The selected card, as it was when the member selected it. Use `selectedCreditCard` to get its current data. */
   selectedCreditCard?: StoredPaymentMethod;
-  /** `id` is the service's id. */
+  /** The price of the service in the checkout, with the service's `id`. */
   selectedServicePaymentInformation?: Opened<ShopPackagePreview>;
 };
 

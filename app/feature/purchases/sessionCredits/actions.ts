@@ -10,9 +10,9 @@ import type {
   UnsavedEdit,
 } from '@/feature/purchases/sessionCredits/types';
 
-/** Loads a client's session credits. Without a `userID`, those of the selected user. */
+/** Loads a client's session credits. Without a `userID`, loads those of the selected user. */
 export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
-/** Loads what a client has bought of the trainer's products. Without a `userID`, the purchases of the selected user. */
+/** Loads the trainer's products that a client has bought. Without a `userID`, loads those of the selected user. */
 export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST', (userID?: number) => ({
   payload: { userID },
 }));

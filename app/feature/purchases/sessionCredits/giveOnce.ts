@@ -28,7 +28,7 @@ type Given = {
 
 type Giver = {
   giverID: number;
-  /** ISO format. Stays the same when the form is restored after a kill. */
+  /** When the form was opened, in ISO format. Stays the same when the form is restored after a kill. */
   formOpened: string;
   /** The trainer knows that credits sent before this time may still arrive, and has confirmed to add more. ISO format. */
   knownUntil?: string;

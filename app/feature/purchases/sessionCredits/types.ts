@@ -81,7 +81,7 @@ export type SessionTrackingState = {
   recentCredits: Recent<SessionCredit[]>;
   /** The current credits, for bookings. Empty after a restart, and when another user is selected. */
   sessionCredits: SessionCredit[];
-  /** The `userID` of the last request for credits. `undefined` for the selected user. */
+  /** The client whose credits were requested last. `undefined` if that was the selected user. */
   creditsOf?: number;
   /** Whether credits or purchases are being loaded. */
   loading: boolean;

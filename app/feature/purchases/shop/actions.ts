@@ -24,7 +24,7 @@ export const fetchXolRecurringAction = createAction('FETCH_XOL_RECURRING');
 export const fetchMoreXolRecurringAction = createAction('FETCH_MORE_XOL_RECURRING');
 export const fetchXolPackageAction = createAction('FETCH_XOL_PACKAGE');
 export const fetchMoreXolPackageAction = createAction('FETCH_MORE_XOL_PACKAGE');
-/** Loads the packages that match the filter. */
+/** Loads the packages that can pay for the appointment or class for which the shop was opened. */
 export const fetchXolServicePackagesAction = createAction('FETCH_XOL_SERVICE_PACKAGES');
 
 // Checkout
@@ -34,7 +34,7 @@ export const getXolRecurringDetailsAction = createAction<{ recurringServicePlanI
   'GET_XOL_RECURRING_DETAILS',
 );
 export const purchaseShopServiceAction = createAction<PurchaseServiceRequest>('PURCHASE_SHOP_SERVICE');
-/** Pays, then books the appointment or class of the filter. */
+/** Pays, then books the appointment or class for which the shop was opened. */
 export const payAndBookAction = createAction<PurchaseServiceRequest>('PAY_AND_BOOK');
 export const purchaseRecurringServiceAction = createAction<RecurringPurchaseRequest>('PURCHASE_RECURRING_SERVICE');
 

@@ -18,7 +18,7 @@ import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
 const texts = strings.xolShopStrings;
 
-/** Ignores the failure if the booking exists, because another tab may have made it. */
+/** Ignores the failure if the booking exists, because another browser tab may have made it. */
 const unlessBooked = (isBooked$: () => Observable<boolean>) =>
   catchError((failure) =>
     isBooked$().pipe(
@@ -90,7 +90,7 @@ const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, mes
   ...leavePaid([popToTop(), menuClose()], messages),
 ];
 
-/** Shows that the booking failed although the payment succeeded. */
+/** Shows why the club has refused the booking, or that the booking is unconfirmed. */
 const showBookingError = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action[],

@@ -24,7 +24,7 @@ export const showPurchaseError = (failure: unknown) => {
 
 type Sale = {
   asked: Action;
-  /** For a purchase without a booking: the item from the list. */
+  /** The item from the shop's list. Missing if the purchase also books an appointment or class. */
   sold?: Pick<ShopPackage, 'externalEventTypeID' | 'name'>;
   request: PurchaseServiceRequest;
   /** The price that the checkout shows. */

@@ -110,21 +110,27 @@ export type PackagePage = { singleServices: ShopPackage[]; total?: number; hasMo
 export type XolShopState = {
   /** Whether a price, an agreement or an event type is being loaded. */
   inProgress: boolean;
-  /** The items that are loaded so far, in the server's order. */
+  /** The recurring services that are loaded so far, in the server's order. */
   recurringData: RecurringPage;
+  /** The packages that are loaded so far, in the server's order. */
   packagesData: PackagePage;
   /** The packages that match the filter. Shown instead of `packagesData` while there is a filter. */
   servicePackages: ShopServicePackage[];
-  /** The status of the last request. `Loading` before the first one. */
+  /** The status of the last request for `recurringData`. `Loading` before the first one. */
   recurringStatus: Status;
   /** The status of `packagesData`, or of `servicePackages` while there is a filter. */
   packagesStatus: Status;
   isProcessingPayment: boolean;
-  /** The methods as they were when they were selected. Use the selectors to get their current data. */
+  /**
+   * The payment method for the amount due today, as it was when the member selected it. `getShopDueTodayCard` returns its
+   * current data.
+   */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;
+  /** The same for the recurring payments. `getShopRecurringCard` returns its current data. */
   selectedShopCreditCardForRecurring?: StoredPaymentMethod;
-  /** The price of the item in the checkout. `id` is the item's id. */
+  /** The price of the package in the checkout, with the package's `id`. */
   xolPackageDetails?: Opened<ShopPackagePreview>;
+  /** The price of the recurring service in the checkout, with the service's `id`. */
   xolRecurringDetails?: Opened<ShopRecurringPreview>;
   /** The last purchase, for the receipt. */
   recurringServicePurchaseData?: ShopRecurringService;
@@ -146,7 +152,7 @@ declare module '@/common/navigation/types' {
     PackagesCheckoutScreen: { saleItemId: string };
     PackagesCheckoutScreenReimagine: { saleItemId: string };
     ServicePackagesCheckoutScreen: { saleItemID: string };
-    /** Only one of the two ids is set. */
+    /** Only one of the two ids is set: that of the package or that of the recurring service. */
     ConfirmReceiptScreen: Receipt;
     ConfirmReceiptScreenReimagine: Receipt;
   }

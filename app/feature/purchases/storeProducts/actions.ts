@@ -7,7 +7,7 @@ import type {
   StoreProduct,
 } from '@/feature/purchases/storeProducts/types';
 
-/** Opens the form that offers a product, in a thread or to the selected clients. */
+/** Opens the form that offers a product, either in an open conversation or to the selected clients. */
 export const openProductShareScreen = createAction<ProductShareParams>('OPEN_PRODUCT_SHARE_SCREEN');
 export const openViewProductScreen = createAction('OPEN_VIEW_PRODUCT_SCREEN');
 export const storeGetPlanList = createAction('STORE_GET_PLAN_LIST');

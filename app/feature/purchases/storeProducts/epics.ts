@@ -61,7 +61,7 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
     ),
   );
 
-// Passes the ids of the client and the thread, so that an offer for one client doesn't reuse the open form for another.
+// Passes the ids of the client and the conversation, so that an offer for one client doesn't reuse the open form for another.
 
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
@@ -89,7 +89,7 @@ const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
 
 /**
  * An offer from the calendar goes to all clients without credits, each in a separate message. Any other offer goes to one
- * client in their thread with the trainer, which is opened afterwards.
+ * client in their conversation with the trainer, which is opened afterwards.
  */
 const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
   const { messengerService, User } = services;
@@ -140,7 +140,8 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
             return [];
           },
           {
-            // Closes the form and the choice between an offer and credits. If the thread is shown, it replaces that choice.
+            // Closes the form and the screen with the choice between an offer and free credits. If the conversation is shown,
+            // it takes the place of that screen.
             lead: () => [backTo(RouteNames.SendOffer), ...(isThreadShown ? [] : [navigateBack()])],
             chosenOn: RouteNames.SendOffer,
           },

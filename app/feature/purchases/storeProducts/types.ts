@@ -65,7 +65,9 @@ export type OfferInfo = {
   detail?: { planDetail: StoreProduct & { imageID: number | null }; couponDetail?: StoreCoupon };
 };
 
-/** `mentionsAvailable` says whether the message can mention users. Without a thread, the product is added to a new message. */
+/**
+ * `mentionsAvailable` says whether the message can mention users. Without a `threadID`, the product is added to a new message.
+ */
 export type ProductShareParams = Partial<CreditOffer> & {
   threadInfo?: { threadID?: number };
   mentionsAvailable?: boolean;
@@ -73,14 +75,14 @@ export type ProductShareParams = Partial<CreditOffer> & {
 
 export type OfferMessage = {
   userID: number;
-  /** Each recipient gets the offer in a separate thread. */
+  /** Each recipient gets the offer in a separate conversation. */
   recipients: number[];
   subject: string;
   body: string;
   threadType: 'mainThread';
   conversationType: 'single';
   productInfo: OfferInfo;
-  /** Whether the sender sees the thread after sending. */
+  /** Whether the conversation opens after the offer was sent. */
   isThreadShown?: boolean;
 };
 

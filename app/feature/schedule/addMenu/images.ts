@@ -32,7 +32,7 @@ export const addMenuImages = {
   gallery: require('@/assets/made/addMenu/ic_gallery.png'),
 };
 
-/** The icons of the main page in the redesigned app. */
+/** The icons of the main page in the redesigned look. */
 export const addMenuImagesReimagine = {
   workout: require('@/assets/made/addMenuReimagine/workout.png'),
   cardio: require('@/assets/made/addMenuReimagine/cardio.png'),

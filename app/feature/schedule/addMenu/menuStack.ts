@@ -4,7 +4,7 @@ import { initialState } from '@/feature/schedule/addMenu/reducer';
 import { MENU_TYPE, type MenuPage, type MenuState, type MenuType } from '@/feature/schedule/addMenu/types';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 
-/** Pages that work with a single day. */
+/** The pages on which the user can select only one day. */
 const pickers: readonly MenuType[] = [
   MENU_TYPE.APPOINTMENT_TYPE_PICKER,
   MENU_TYPE.XOL_APPOINTMENT_TYPE_PICKER,

@@ -22,7 +22,7 @@ export const getPlace =
     return booked ? (booked.locationID ?? null) : User.profile(state).locationID;
   };
 
-/** Returns the days on which the selected trainer has free times. The date picker marks them. */
+/** Returns the days on which the selected trainer has free times, so that the date picker can highlight them. */
 export const getFreeDays = (state: RootState) => {
   const { menuStack, currentStackIndex } = state.menu;
   if (!shouldGetQmAppointmentAvailableDates(menuStack, currentStackIndex)) return undefined;

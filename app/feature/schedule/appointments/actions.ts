@@ -36,7 +36,7 @@ export const openAppointment = createAction<AppointmentToOpen>('OPEN_APPOINTMENT
 export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: string, date: string) => ({
   payload: { id, date },
 }));
-/** Opens the appointment of a notification. */
+/** Opens the appointment that a notification is about. */
 export const openNotificationAppointment = createAction('OPEN_NOTIFICATION_APPOINTMENT', (id: number) => ({
   payload: { id },
 }));
@@ -54,7 +54,7 @@ export const refreshAppointmentType = createAction<AppointmentToOpen>('REFRESH_A
 export const addAppointments = createAction('ADD_APPOINTMENTS', (data: AppointmentData, dates: AppointmentTimes[]) => ({
   payload: { data, dates },
 }));
-/** Books a series. */
+/** Books a series of repeated appointments. */
 export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEAT_APPOINTMENT');
 export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
   payload: { data },
@@ -209,8 +209,8 @@ export const openAvailabilityPicker = createAction(
   (data: QMAvailabilityData, date?: string) => ({ payload: { data, date } }),
 );
 /**
- * Lets a trainer choose the appointment types that the members of a thread can book. Without a thread, they are for a new
- * message.
+ * Opens the form with which a trainer offers an appointment type in a conversation, so that clients can book it. Without a
+ * `threadID`, the appointment type is added to a new message.
  */
 export const openAppointmentShareScreen = createAction<AppointmentShareParams>('OPEN_APPOINTMENT_SHARE_SCREEN');
 

@@ -13,7 +13,7 @@ import type { AddUserError, Appointment, AppointmentAttendee, Decisions } from '
 
 export type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
 
-/** For each list in an appointment, the field that identifies its entries. */
+/** The id fields with which two users' changes of a list are merged: attendees are identified by their `userID`. */
 export const keys = { attendents: 'userID' };
 /** A change that a trainer wants to make to an appointment. */
 export type WantedChange = {

@@ -63,8 +63,8 @@ const forgetOld = (appointments: Record<number, Appointment>): typeof appointmen
 };
 
 /**
- * Stores the appointments and the club's offer, which the home screen shows. Free times are always loaded again. Loading and
- * edit states aren't stored, because they don't survive a restart.
+ * Stores the appointments and the club's appointment types, because the home screen shows both. Free times are always loaded
+ * again. Loading and edit states aren't stored, because they don't survive a restart.
  */
 export const persist: SlicePersistence<AppointmentsState> = {
   copy: 'early',
@@ -97,7 +97,8 @@ const appointmentsReducer = createReducer(initialState.appointmentsReducer, (on)
   on.addCase(appt, ({ data }, { payload: { item } }) => {
     data[item.id] = item;
   });
-  // A list of appointments doesn't include the credit of each video call, so keep the stored value.
+  // The response for a list of appointments doesn't tell whether the business has enough credit for each video call, so keep
+  // the stored value.
   on.addCase(appointmentsData, (state, { payload }) => {
     const data = { ...state.data };
     for (const item of Object.values(payload.data)) {

@@ -28,7 +28,10 @@ export const isClassEventCategory = (appointment: Appointment) =>
   getEventCategory(appointment) === EVENT_CATEGORY.CLASS;
 export const isXolClassAppointment = (appointment: Appointment) =>
   isXolAppointment(appointment) && isClassEventCategory(appointment);
-/** Returns the key for texts that exist for appointments and for classes. */
+/**
+ * Returns the category with which to look up a text. Such texts have one version for classes and one for all other
+ * appointments.
+ */
 export const getInternalEventCategory = (category?: EventCategory) =>
   category === EVENT_CATEGORY.CLASS ? EVENT_CATEGORY.CLASS : EVENT_CATEGORY.APPOINTMENT;
 
@@ -140,6 +143,6 @@ export const hasTimeConflict = ({ errorCode }: AddUserError) => errorCode === Re
 export const buildErrorResponseMessage = (code?: number) =>
   code === RefusalCode.clubCheckInFinal ? strings.appointmentStrings.checkInFinal : undefined;
 
-/** Returns the same error for each attendee. */
+/** Creates a list of errors that has the same error code for each attendee. */
 export const generateError = (attendees: AppointmentAttendee[] = [], errorCode: number): AddUserError[] =>
   attendees.flatMap(({ userID }) => (userID === undefined ? [] : { userID, errorCode }));

@@ -48,8 +48,8 @@ export const getIsLoadingUnsyncedAttendants = ({ appointments }: RootState) =>
   appointments.unsyncedAttendantsReducer.isLoadingUnsyncedAttendees;
 
 /**
- * Tells whether the profile screen has to check a permission first. Group instructors may see the clients of their classes only
- * through the class.
+ * Tells whether to ask the server for permission before an attendee's profile opens. This is necessary for classes, because
+ * their attendees may be other trainers' clients.
  */
 export const isOpenProfilePermissionRequired = (id: number) => (state: RootState) => {
   const appointment = getApptById(state, id);

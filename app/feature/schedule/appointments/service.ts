@@ -82,7 +82,7 @@ const orNone$ = (failure: RequestFailure) => {
 };
 
 const DEFAULT_LENGTH = 60;
-/** Returns the end. If the server doesn't send it, uses the duration of the type. */
+/** Returns the end of an appointment. If the server doesn't send it, uses the duration of the type. */
 const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
   endDate ??
   (startDate && convertToUtc(dayjs.utc(startDate).add(appointmentType?.duration || DEFAULT_LENGTH, 'minute')));

@@ -16,7 +16,7 @@ export type TypeFilter = { ignoreDeleted?: boolean; eventCategory?: EventCategor
 /** Without an id, the form for a new appointment opens. */
 export type AppointmentToOpen = { id?: number; date?: string; eventCategory?: EventCategory; senderID?: number };
 
-/** `mentionsAvailable` is true if the message can mention users. */
+/** `threadID` is the id of the conversation. `mentionsAvailable` is true if the message can mention users. */
 export type AppointmentShareParams = { threadID?: number; mentionsAvailable: boolean };
 
 export type AppointmentAttendee = {
@@ -346,10 +346,10 @@ export type AppointmentsState = {
     errorCode?: number;
   };
   associatedAppointmentReducer: {
-    /** The club of the loaded offer. */
+    /** The id of the club whose appointment types are loaded. */
     externalApplicationID?: string;
     appointments: AssociatedAppointment[];
-    /** The same appointments, grouped under the club's categories. */
+    /** The appointment types in `appointments`, grouped under the club's categories. */
     appointmentsByCategory: AppointmentSection[];
     isLoadingAssociatedAppointments: boolean;
     errorCode?: number;

@@ -32,7 +32,7 @@ export const getFitnessCalendar = createAction<
   CalendarRange & { indicatorPosition: IndicatorPosition; programsAndPlans: ProgramsAndPlans }
 >('CALENDAR_GET_FITNESS_CALENDAR');
 
-/** Removes an item from the loaded days. The item's feature deletes it on the server. */
+/** Removes an item from the loaded days. Doesn't delete it on the server: the epics for this type of item do that. */
 export const removeCalendarItem = createAction(
   'REMOVE_CALENDAR_ITEM',
   (id: number | string, type: ItemKey['type']) => ({ payload: { id, type } }),
@@ -66,7 +66,7 @@ export const completeCalendarItem = createAction(
 
 /** Moves an item to another day. Asks for a confirmation if it would replace another item. */
 export const moveItem = createAction('MOVE_ITEM', (item: MoveItem) => ({ payload: item }));
-/** Moves an item within the loaded days. The item's feature moves it on the server. */
+/** Moves an item within the loaded days. Doesn't move it on the server: the epics for this type of item do that. */
 export const calendarMove = createAction<ItemToMove & { newDate: string }>('MOVE_CALENDAR_ITEM');
 
 // Changes of the slice

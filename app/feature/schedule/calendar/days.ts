@@ -34,7 +34,7 @@ export const convertCalendarAppointments = (appointments: CalendarItem<'appointm
     .sort((one, other) => (one.date < other.date ? -1 : 1));
 };
 
-/** The days of a trainer's own calendar. */
+/** Converts appointments into the days of a trainer's own calendar. */
 export const convertAppointments = (appointments: Appointment[], allowMove: boolean) =>
   convertCalendarAppointments(
     appointments.map(({ id, startDate, endDate, userID, attendents = [], appointmentType, ...appointment }) => ({
@@ -94,7 +94,7 @@ export const withLocalAppointments = (days: CalendarDay[]): CalendarDay[] => {
   return hasChanged ? combineCalendarItems(convertCalendarAppointments(appointments), others) : days;
 };
 
-/** The dates on which no such item is planned yet. */
+/** Returns the dates on which no item that passes the `test` is planned yet. */
 export const filterDatesWithExistingActivity = (
   dates: string[],
   calendar: CalendarDay[],
@@ -104,7 +104,9 @@ export const filterDatesWithExistingActivity = (
   return dates.filter((date) => !days.get(date)?.some((item) => item.status === 'scheduled' && test(item)));
 };
 
-/** Screens have an item's id as a text. */
+/**
+ * Returns a function that recognizes the item with this type and id. The id can be a string, because screens pass it as one.
+ */
 export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
   item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
 

@@ -43,7 +43,7 @@ export const getCompleteAction = (type: string, id: number | string, date: strin
   kindOf(type)?.complete?.({ type: type as CalendarItemType, id, date }) ??
   getClickAction(type, String(id), date, false, false);
 
-/** Returns the action with which the item's feature deletes it. */
+/** Returns the action that deletes an item of this type, for example a workout. */
 export const getDeleteAction = (
   type: string,
   id: number | string,
@@ -56,7 +56,10 @@ export const getDeleteAction = (
     meta: { type, id, date, message: `No delete handler for ${type} in calendar` },
   };
 
-/** Returns the action with which the item's feature moves it. `existingItem` is the item that it replaces. */
+/**
+ * Returns the action that moves an item of this type to another day. `existingItem` is the item on that day that the moved item
+ * replaces.
+ */
 export const getMoveAction = (item: MoveItem, existingItem?: CalendarItem): Action => {
   const type = item.type === ANY_WORKOUT ? CalendarItemType.WorkoutRegular : item.type;
   return kindOf(type)?.move?.(item, existingItem) ?? { ...NO_OP, meta: { message: "Didn't trigger move", item } };

@@ -202,7 +202,7 @@ export type ItemToMove = ItemKey & { date: string };
 
 export type MoveItem = ItemToMove & {
   newDate: string;
-  /** True if the item's feature shows a confirmation after the move. */
+  /** True to show a short confirmation after the move. */
   showInfoBlock: boolean;
 };
 

@@ -15,7 +15,9 @@ const texts = strings.calendarSync;
 
 // The content of the phone's events
 
-/** Marks the events of the app's own appointments, for the services that read the same calendar. */
+/**
+ * This text marks an event as an appointment of this app, so that other services that read the phone's calendar recognize it.
+ */
 export const DEFAULT_SYNC_DESCRIPTION = "### Please don't modify this line of text QMAPPTBKSCHDHLDRID ###";
 const meetingID = new RegExp(`${MEETING_ID}(\\d+)`);
 

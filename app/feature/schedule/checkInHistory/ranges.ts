@@ -31,7 +31,7 @@ export const getBoundsInUtc = (range: CheckInRange) => {
   return [convertToUtc(startDate), convertToUtc(endDate)] as const;
 };
 
-/** Returns a title such as "5 JAN - 18 JAN", or "JANUARY 05 - JANUARY 18" in the redesigned app. */
+/** Returns a title such as "5 JAN - 18 JAN", or "JANUARY 05 - JANUARY 18" in the redesigned look. */
 export const buildRangeTitle = ({ startDate, endDate }: CheckInRange, isRedesigned: boolean) =>
   [startDate, endDate]
     .map((day) => dayjs(day).format(isRedesigned ? 'MMMM DD' : DisplayDayMonthFormat))

@@ -5,7 +5,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { setXolCheckInHistory, toggleLoadingXOLCheckInHistory } from '@/feature/schedule/checkInHistory/actions';
 import type { CheckInHistoryState } from '@/feature/schedule/checkInHistory/types';
 
-/** The screen always reloads its days. The stored ones are shown without a connection. */
+/** Stores the check-ins, so that the screen can show them without a connection. */
 export const persist: SlicePersistence<CheckInHistoryState> = {
   copy: 'late',
   whitelist: ['history', 'since'],

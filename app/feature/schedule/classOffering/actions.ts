@@ -13,7 +13,7 @@ type Details = Record<number, ClassOffering>;
 
 /** Loads the list of all classes and opens it. */
 export const openClassOfferingScreen = createAction('OPEN_CLASS_OFFERING_SCREEN');
-/** Loads both rows of the home screen, if the business shows them. */
+/** Loads the virtual and the in-person classes for the home screen, if the business shows them. */
 export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');
 export const fetchCarouselClassOffering = createAction(
   'FETCH_CAROUSEL_CLASS_OFFERING',
@@ -48,7 +48,10 @@ export const setCarouselClassOffering = createAction(
     payload: { dataset, ids, classDetails, hasMore },
   }),
 );
-/** Adds these records. Keeps the records of the home screen and of an open class. */
+/**
+ * Updates the list of all classes. Adds `classDetails` to the stored classes, because the home screen and open class screens
+ * still need the others.
+ */
 export const setSeeAllClassOffering = createAction(
   'SET_SEE_ALL_CLASS_OFFERING',
   (seeAll: Partial<SeeAllState>, classDetails: Details) => ({ payload: { seeAll, classDetails } }),

@@ -82,9 +82,9 @@ export type ClassOfferingState = {
   virtual: CarouselState;
   inPerson: CarouselState;
   seeAll: SeeAllState;
-  /** The status while a class is booked or reloaded. */
+  /** The status of the request that books or reloads a class. */
   selfBook: { fetchStatus: FetchStatus };
-  /** The status while a class is opened. */
+  /** The status of the request that loads a class before its screen opens. */
   detailById: { fetchStatus: FetchStatus };
   classDetails: Record<number, ClassOffering>;
 };

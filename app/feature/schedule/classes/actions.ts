@@ -12,8 +12,8 @@ import type {
 type Id = number | string;
 
 /**
- * Creates the actions for the classic or the redesigned app. Both have the same actions with different types, so that neither
- * reacts to the actions of the other.
+ * Creates the actions for the classic or the redesigned look. Both looks have the same actions with different types, so that
+ * neither look reacts to the actions of the other.
  */
 const buildActions = (isRedesigned: boolean) => {
   const named = (classic: string, redesigned = `XOL_${classic}`) => (isRedesigned ? redesigned : classic);
@@ -87,7 +87,7 @@ const buildActions = (isRedesigned: boolean) => {
     setUpcomingClassesAction: createAction(named('SET_UPCOMING_CLASSES'), (classes: ClubClass[]) => ({
       payload: { classes },
     })),
-    /** Stores a first page. Here and below, `locationID` is the `externalApplicationID` of the selected club. */
+    /** Stores the first page of a list of classes. `locationID` is the `externalApplicationID` of the selected club. */
     setClassesAction: createAction(
       named('SET_CLASSES'),
       (locationID: string, classes: ClubClass[], total: number, listOf = '') => ({
@@ -97,7 +97,7 @@ const buildActions = (isRedesigned: boolean) => {
     appendClassesAction: createAction(named('APPEND_CLASSES'), (locationID: string, classes: ClubClass[]) => ({
       payload: { locationID, classes },
     })),
-    /** Stores a class, and updates it in all other lists. */
+    /** Stores a class, and updates it in all lists that contain it. `locationID` is the `externalApplicationID` of its club. */
     appendClassAction: createAction(named('APPEND_CLASS'), (locationID: string, classItem: ClubClass) => ({
       payload: { locationID, classItem },
     })),
@@ -127,8 +127,8 @@ export const xolClassActions = buildActions(true);
 
 /**
  * Dispatched after the member's place in a class has changed. `change` has the new values of the class that are already known,
- * so that the class is correct even if it can't be reloaded. Both the classic and the redesigned lists update, because a
- * notification opens the classic details also in the redesigned app.
+ * so that the class is correct even if it can't be reloaded. The lists of both the classic and the redesigned look are updated,
+ * because a notification opens the classic details screen also in the redesigned look.
  */
 export const classBookingChanged = createAction(
   'CLASS_BOOKING_CHANGED',
@@ -138,7 +138,7 @@ export const classBookingChanged = createAction(
 /** Opens the classic class search with the filters from the shop, after the user has selected a class there. */
 export const setupFilterFromStorefront = createAction<FilterClassType[]>('SETUP_FILTER_FROM_STOREFRONT');
 
-/** The classic actions that other features use in both apps. */
+/** These actions of the classic look are also used in the redesigned look, by other features. */
 export const {
   fetchConnectedLocations,
   selectLocationAction,

@@ -6,7 +6,7 @@ import { classFilters, xolClassFilters } from '@/feature/schedule/classes/filter
 import { FindAClass, xolFindAClass } from '@/feature/schedule/classes/selectors';
 
 /**
- * Everything that differs between the classic and the redesigned app. Each epic is written once and created for both: `const
+ * Everything that differs between the classic and the redesigned look. Each epic is written once and created for both: `const
  * refreshEpic = ({ actions, select }: Generation): Epic => …`.
  */
 export const classic = {

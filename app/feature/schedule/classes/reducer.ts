@@ -36,7 +36,7 @@ export const persist: SlicePersistence<ClassesState> = {
 const initialState: ClassesState = {
   locations: [],
   inProgress: false,
-  // Each first page sets where the next page begins.
+  // The position of the next page is unknown until the first page of the list has been loaded.
   infiniteScroll: { status: InfiniteScrollStatus.Idle, startDate: '', start: 0 },
   upcomingClasses: null,
   classesByLocation: {},

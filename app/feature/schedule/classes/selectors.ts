@@ -5,7 +5,7 @@ import type { ClubClass } from '@/feature/schedule/classes/types';
 
 const none: ClubClass[] = [];
 
-/** Creates the selectors for the classic or the redesigned app. Both store the same data in separate slices. */
+/** Creates the selectors for the classic or the redesigned look. Both store the same data in separate slices. */
 const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
   const connectedLocations = (state: RootState) => state[slice].locations;
 
@@ -59,5 +59,5 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
 export const FindAClass = buildSelectors('classes');
 export const xolFindAClass = buildSelectors('classesReimagine');
 
-/** The selectors of the classic slice, which other features use in both apps. */
+/** Other features use these selectors of the classic look also in the redesigned look. */
 export const { connectedLocations, getSelectedLocation, getExternalApplicationID } = FindAClass;

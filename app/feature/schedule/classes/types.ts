@@ -69,7 +69,7 @@ export type InfiniteScroll = { status: InfiniteScrollStatus; startDate: string; 
 /** A service in the club's shop that can pay for a class. */
 export type ClassService = { [field: string]: unknown };
 
-/** The member's clubs and their classes. The classic and the redesigned app each have such a state. */
+/** The member's clubs and their classes. The classic and the redesigned look each have their own copy in the store. */
 export type ClassesState = {
   locations: ConnectedLocation[];
   /** Missing until the member selects a club. Then the home club is used, or the first club. */
@@ -113,7 +113,7 @@ export type ClassFilterValues = {
 /** The start of the first day and the end of the last day, in local time. */
 export type DateRange = { startDate: string; endDate: string };
 
-/** The filters of the class search. The classic and the redesigned app each have such a state. */
+/** The filters of the class search. The classic and the redesigned look each have their own copy in the store. */
 export type ClassFilterState = DateRange &
   ClassFilterValues & {
     locationIDs: FilterLocation[];

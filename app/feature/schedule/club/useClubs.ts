@@ -5,7 +5,7 @@ import { getLocations, setClubUserLocation } from '@/feature/schedule/club/actio
 import { getClubs } from '@/feature/schedule/club/selectors';
 import { getUserLocation } from '@/platform/location/location';
 
-/** Returns the clubs of the business. The distances follow once the device has reported its position. */
+/** Returns the clubs of the business. Their distances are added as soon as the device has reported its position. */
 export const useClubs = () => {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { CalendarDay, CalendarRange } from '@/feature/schedule/calendar/types';
 
-/** Loads the items of a date range. */
+/** Loads the items of a date range, so that the home screen's row of days can mark the days that have items. */
 export const getThingsToDoAction = createAction(
   'GET_THINGS_TODO',
   ({ userid, startDate, endDate }: CalendarRange & { userid: number }) => ({ payload: { userid, startDate, endDate } }),

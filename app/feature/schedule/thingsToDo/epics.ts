@@ -61,7 +61,7 @@ const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
     mergeMap(({ payload: { date } }) => {
       const { startDate, endDate } = getState().calendar;
       if (startDate && startDate <= date && date <= endDate) return EMPTY;
-      // Also load some weeks after the day, so that the next steps need no request.
+      // Also load some weeks beyond this day, so that the next days that the user opens need no request.
       const growBy = (range: CalendarRange) => ({
         startDate: date < range.startDate ? Calendar.getEarlierDate(date) : range.startDate,
         endDate: date > range.endDate ? Calendar.getLaterDate(date) : range.endDate,

@@ -6,7 +6,7 @@ import type { CalendarDay } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo, showDay, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
 import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
 
-/** Stores only the types of the items, because the calendar strip needs nothing else. */
+/** Stores only the types of the items. They are enough to mark the days that have items in the home screen's row of days. */
 export const persist: SlicePersistence<XolThingsTodoState> = {
   copy: 'late',
   whitelist: ['xolThingsTodoData'],

@@ -28,8 +28,8 @@ export const useCalendarDataByDate = (date: string) => {
 };
 
 /**
- * Returns the days that have items, for the calendar strip. Within the calendar's range, uses the calendar, because its data is
- * newer.
+ * Returns the days that have items, so that the home screen's row of days can mark them. For days that the calendar has loaded,
+ * uses the calendar, because its data is newer.
  */
 export const getMarkedDates = createSelector(
   [

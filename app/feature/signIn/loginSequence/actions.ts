@@ -3,7 +3,7 @@ import type { PickedFile } from '@/feature/signIn/loginSequence/types';
 
 // Actions for the setup after a sign-in
 
-/** Loads all data that a new session needs. */
+/** Loads all data that the app needs after a sign-in. */
 export const startFirstTimeExpirience = createAction<object | undefined>('START_FIRST_TIME_EXPIRIENCE');
 export const setupFailed = createAction('SETUP_FAILED');
 /** Dispatched when the settings of the user and the business, the user's profile and the branding are in the store. */

@@ -7,7 +7,7 @@ import { SetUp } from '@/feature/signIn/loginSequence/types';
 export const isLoginSequenceOpen = ({ loginSequence }: RootState) => loginSequence.isOpen;
 
 const PROGRESS: Record<SetUp, number> = { waiting: 0, running: 0.5, failed: 0, done: 1 };
-/** The progress of the session's setup, from 0 to 1. */
+/** The progress of the setup after a sign-in, from 0 to 1. */
 export const setUpProgress = ({ loginSequence }: RootState) => PROGRESS[loginSequence.setUp];
 export const isSetUpFailed = ({ loginSequence }: RootState) => loginSequence.setUp === SetUp.Failed;
 

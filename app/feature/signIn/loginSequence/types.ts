@@ -1,4 +1,4 @@
-/** The state of the session's setup. */
+/** The state of the setup, which loads the user's data after a sign-in. */
 export const SetUp = { Waiting: 'waiting', Running: 'running', Failed: 'failed', Done: 'done' } as const;
 export type SetUp = (typeof SetUp)[keyof typeof SetUp];
 

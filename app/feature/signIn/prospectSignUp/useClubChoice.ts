@@ -33,8 +33,8 @@ export function useClubChoice(routeEmail?: string) {
   const load = useCallback(() => {
     dispatch(setProspectLocationsLoading(true));
     dispatch(getProspectLocations());
-    // Load the clubs without waiting for the position, because the user may take long to allow it. Then load them again with
-    // it.
+    // The clubs are already loading, because the user may take long to allow access to the position. As soon as it is known,
+    // they are loaded again with their distances.
     prospectLocationUtils.getUserLocation((latitude, longitude) =>
       dispatch(getProspectLocations({ latitude, longitude })),
     );

@@ -12,7 +12,7 @@ import {
   type SeenCardio,
 } from '@/feature/training/cardio/types';
 
-// Actions of screens. Ids are texts if they come from a row or a route.
+// Actions that the screens dispatch. An id from a calendar row or from a route is a string.
 
 /** Opens an activity. A push notification passes the id of the client but no date. */
 export const openCardio = createAction(
@@ -25,8 +25,8 @@ export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, 
   payload: { id, userID },
 }));
 /**
- * Adds an activity to these days. If there is only one day, today or earlier, then opens the activity or, with
- * `markAsComplete`, the form for its results.
+ * Adds an activity to these days. If the only day is today or earlier, also opens the activity or, with `markAsComplete`, the
+ * form for its results.
  */
 export const addCardio = createAction(
   'ADD_CARDIO',
@@ -35,7 +35,7 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-/** Deletes an activity. If the server has more results of it than the user has `seen`, the activity stays. */
+/** Deletes an activity, unless the server has results that the user hasn't `seen`. */
 export const deleteCardio = createAction(
   'DELETE_CARDIO',
   (id: number | string, seen: SeenCardio = { status: 'scheduled' }) => ({ payload: { id, seen } }),
@@ -70,13 +70,13 @@ export const closeCardioFromWatch = createAction('CLOSE_CARDIO_FROM_WATCH');
 export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number | string, data: CardioInput) => ({
   payload: { id, data },
 }));
-/** Ends the save of an activity, after the user has seen new records and milestones. */
+/** Completes the save of an activity, after the user has seen the summary with new records and milestones. */
 export const postSave = createAction('POST_CARDIO_SAVE', (id: number, userID?: number) => ({
   payload: { id, userID },
 }));
 export const closeSummary = createAction('CLOSE_SUMMARY');
 
-// Actions that change the slice
+// Actions that change the cardio state in the store
 
 export const addCardioEntry = createAction<DailyCardio>('ADD_CARDIO_ENTRY');
 export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));

@@ -23,7 +23,7 @@ type Changed = {
   /** What the user has seen of the activity. If the server has more results by now, the change isn't sent. */
   known?: SeenCardio;
 };
-/** Adjusts the fields that are sent, after the server's latest version is loaded. */
+/** A function that adjusts the edited fields to the server's latest version of the activity, before they are sent. */
 export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
 
 const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
@@ -45,8 +45,8 @@ export class CardioService {
   }
 
   /**
-   * Returns the options that protect results from other users: if the server has more results than `known`, the change isn't
-   * sent.
+   * Returns the request options that protect results which the user hasn't seen: if the server has more results than `known`,
+   * the change isn't sent.
    */
   private whileKnown(userID: number, id: number, known: SeenCardio = {}) {
     const { status, ...stats } = known;

@@ -15,7 +15,7 @@ export type CardioStats = {
   maxHeartRate?: number;
 };
 
-/** The id of the stopwatch. All activities share one, because a client does one activity at a time. */
+/** The id of the stopwatch. All activities share one stopwatch, because a client does one activity at a time. */
 export const STOPWATCH = 'cardioTimer';
 
 /** Sent to delete all results. */
@@ -88,7 +88,7 @@ export type CardioSaveResult = { id: number; brokenRecord?: BrokenRecord; milest
 /** The duration of an activity that was timed with the app. The times are in the server's UTC format. */
 export type CardioDuration = { startTime?: string; endTime?: string; workDuration?: number };
 
-/** The opened activities of the selected user, and the results of the last save. The cardio epics fill it. */
+/** The opened activities of the selected user, and the results of the last save. */
 export type CardioState = {
   /** The last loaded version of each activity. */
   cardioById: Record<number, DailyCardio>;

@@ -32,7 +32,7 @@ export const useCardioForm = (
 ) => {
   const [{ inputData, ...held }, hold, entries] = useWorkflow('cardioInputs', id, nothing);
   const [isSaving, press] = useSaving(entries);
-  /** The times of the stopwatch. They are stored, because its screen has already closed. */
+  /** The times of the stopwatch. The form stores them, because the stopwatch's screen has already closed. */
   const timed: Timed = time ? { time, startTime, endTime } : (held.timed ?? {});
   const initialTime = timed.time || knownTime || 0;
   const initial: InputData = { ...stats, ...splitTime(initialTime) };
@@ -45,8 +45,8 @@ export const useCardioForm = (
   return {
     texts,
     /**
-     * Returns the text of a field, or `undefined` if the user hasn't edited it. Another user may have changed such a field, so
-     * it isn't sent.
+     * Returns the text of a field, or `undefined` if the user hasn't edited the field. Unedited fields aren't sent, because
+     * another user may have changed them.
      */
     typed: (field: InputField) => inputData[field],
     timed,

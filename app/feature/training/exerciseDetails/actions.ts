@@ -8,7 +8,7 @@ export const openExerciseDetails = createAction('OPEN_EXERCISE_DETAILS', (id: nu
 /** Loads the open exercise. */
 export const updateExerciseDetails = createAction('UPDATE_EXERCISE_DETAILS', (id: number) => ({ payload: { id } }));
 export const clearExerciseDetails = createAction('CLEAR_EXERCISE_DETAILS');
-/** Loads older results. */
+/** Loads older results of the open exercise. */
 export const loadPastStatsExerciseDetails = createAction('LOAD_PAST_STATS_EXERCISE_DETAILS', (id: number) => ({
   payload: { id },
 }));

@@ -6,9 +6,9 @@ export const PAST_STATS_PAGE = 30;
 
 type Details<Shown> = {
   exercise: Shown;
-  /** The best results of the selected user, like the past results. */
+  /** The user's best results in the exercise. */
   bestStats: ExerciseBestStats;
-  /** Newest first. A day may have no results. */
+  /** The user's past results by day, newest first. A day may have no results. */
   pastStats: PastStatsDay[];
 };
 

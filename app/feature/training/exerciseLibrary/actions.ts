@@ -19,7 +19,7 @@ export const openNewExercise = createAction('OPEN_NEW_EXERCISE', (name: string, 
   payload: { name, fileInfo },
 }));
 
-// Search in the library
+// Actions for the search in the exercise library
 
 /** Opens the library. */
 export const openSearchExercise = createAction('OPEN_SEARCH_EXERCISE');
@@ -36,7 +36,7 @@ export const updateFilter = createAction(
 );
 export const updatePhrase = createAction('EXERCISE_PHRASE_UPDATE', (phrase: string) => ({ payload: { phrase } }));
 
-// Changes of the library's list
+// Actions that change the list of exercises in the library
 
 export const updateExercisesSearch = createAction(
   'UPDATE_EXERCISES_SEARCH',

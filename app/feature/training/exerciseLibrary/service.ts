@@ -108,7 +108,10 @@ export class ExerciseService {
     });
   }
 
-  /** Returns the options that protect an exercise: if the server has more than the user has `seen`, the change isn't sent. */
+  /**
+   * Returns the request options that protect an exercise: if the server's version has content that the user hasn't `seen`, the
+   * change isn't sent.
+   */
   private whileSeen(id: number, seen?: SeenExercise) {
     const read$ = (own: RequestService): Observable<SeenExercise> =>
       new ExerciseService(own)

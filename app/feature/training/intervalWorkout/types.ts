@@ -4,10 +4,10 @@ import type { DailyWorkout, ExerciseDef } from '@/common/workouts/types';
 /** The status of one run through an interval workout. */
 type TimerStatus = 'prepare' | 'inProgress' | 'paused' | 'completed';
 
-/** A card of a run. The last card has no exercise and shows the end. */
+/** A card of an interval workout: an exercise or a rest. The last card has no exercise and shows the end. */
 export type RunItem = {
   key: string;
-  /** In seconds from the start of the run. */
+  /** In seconds from the start of the interval workout. */
   startsAt: number;
   def?: ExerciseDef;
 };
@@ -16,26 +16,26 @@ export type RunItem = {
 export type RunTimes = Pick<DailyWorkout, 'startTime' | 'endTime' | 'workDuration'>;
 type HealthTimes = { duration?: number; startDate?: number; endDate?: number };
 
-/** The stored state of a run, so that it survives a kill of the app. */
+/** The state of an interval workout in progress. It is stored, so that it survives a kill of the app. */
 export type IntervalWorkflowState = {
   currentIndex: number;
-  /** The remaining time of the current item, in seconds. */
+  /** The remaining time of the current exercise or rest, in seconds. */
   elapsedTime: number;
-  /** The completed time of the whole run, in seconds. */
+  /** The completed time of the whole interval workout, in seconds. */
   intervalProgress: number;
   timerStatus: TimerStatus;
   /** The spoken names of the exercises, as files on the device. */
   audioUrls: (string | undefined)[];
   duration?: DurationSnapshot;
-  /** The times of a run that has ended. They don't change while the user decides what to do next. */
+  /** The times of an interval workout that has ended. They don't change while the user decides what to do next. */
   ended?: RunTimes & { healthkitData: HealthTimes };
-  /** True if the run started at the first exercise, although an earlier run had already completed some. */
+  /** True if the user started again at the first exercise, although they had already completed a part of the workout. */
   startOver?: boolean;
-  /** The times of an earlier run that was ended early and that this run continues. */
+  /** The times of the earlier part, if the user continues a workout that they had ended early. */
   before?: RunTimes;
 };
 
-/** What happens after a run: the user enters results, or the workout is saved as completed. */
+/** What happens after an interval workout: the user enters results, or the workout is saved as completed. */
 export type AfterRun = 'enterStats' | 'justComplete';
 
 declare module '@/common/navigation/types' {

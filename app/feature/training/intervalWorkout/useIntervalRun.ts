@@ -26,7 +26,10 @@ import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 
-/** The run that a screen shows, and the ways to leave it. The run ends with the screen, but its stored state remains. */
+/**
+ * Returns the interval workout in progress with its state, and the functions to leave it. The clock stops when the screen
+ * closes, but the stored state remains.
+ */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
   const { dispatch, getState } = useStore<RootState>();
   const { id } = workout;
@@ -45,7 +48,8 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
       onWatchConnected: () => dispatch(setAppleWatchConnected(id, true)),
     });
   const [run, setRun] = useState(() => createRun(workflowStateSelectors.state(getState(), key)));
-  // During the countdown the run still follows the trainer's changes. Later it keeps its exercises until the end.
+  // If the trainer changes the workout during the countdown, use the new exercises. After the start, the exercises stay the
+  // same until the end.
   const followWorkout = useEffectEvent((latest: DailyWorkout) => {
     if (run.isOutdated(latest) && run.getState().timerStatus === 'prepare') setRun(createRun());
   });
@@ -63,8 +67,8 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
   const isClient = useAppSelector(User.isClient);
   const isWatched = useAppSelector(selectWorkoutWorkflow(id))?.appleWatchConnected ?? false;
   /**
-   * Leaves the run. Returns true only for the first press, because the screen stays visible for a moment and can be pressed
-   * again.
+   * Leaves the interval workout. Returns true only for the first press, because the screen stays visible for a moment and the
+   * user can press again.
    */
   const leave = () => {
     if (hasLeft.current) return false;

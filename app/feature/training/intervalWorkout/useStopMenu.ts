@@ -6,8 +6,8 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 const { cancel, discard, discardText, endWorkout } = strings.workoutInterval;
 
 /**
- * Returns a function that opens the menu to end or discard a run. The run pauses while the menu is open, and resumes if the
- * user cancels.
+ * Returns a function that opens the menu to end or discard an interval workout. The workout pauses while the menu is open, and
+ * resumes if the user cancels.
  */
 export const useStopMenu = (run: IntervalRun, onDiscard: () => void) => {
   const showActionSheet = useActionSheet();

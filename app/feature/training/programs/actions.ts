@@ -34,7 +34,7 @@ export const userProgramsStoreStatus = createAction(
 );
 export const userProgramsReset = createAction('USER_PROGRAMS_RESET');
 
-// The phases of the client's own program, by user
+// Actions that store the phases of the clients' own programs, by user
 
 export const userTrainingPlanStoreUserIDPlans = createAction(
   'USER_TRAINING_PLANS_STORE_USERID_PLANS',
@@ -49,7 +49,7 @@ export const userTrainingPlanStoreCurrentUserIDPlan = createAction(
   (userID: number, selectedPlanID: number | null) => ({ payload: { userID, selectedPlanID } }),
 );
 
-// The phases of the client's subscribed programs, by subscription
+// Actions that store the phases of subscribed programs, by subscription
 
 export const userTrainingPlanStoreUserProgramIDPlans = createAction(
   'USER_TRAINING_PLANS_STORE_USER_PROGRAM_ID_PLANS',
@@ -64,7 +64,7 @@ export const userTrainingPlanStoreCurrentUserProgramIDPlan = createAction(
   (userProgramID: number, selectedPlanID: number | null) => ({ payload: { userProgramID, selectedPlanID } }),
 );
 
-// The phases of both kinds of programs
+// Actions that replace the stored phases of all programs
 
 type PhaseLists = Record<number, ProgramPhaseList>;
 /** Replaces the phases of all clients' own programs. The key is the client's id. */

@@ -5,7 +5,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/training/programs/paths';
 
-/** Adds an empty name to records that have none. */
+/** Adds an empty name to a program or a phase that has none. */
 const withName = <Named extends UserProgram | TrainingPlanPhase>(one: Named): Named => ({
   ...one,
   name: one.name ?? '',

@@ -11,7 +11,7 @@ import type {
   WorkoutKind,
 } from '@/feature/training/workoutBuilder/types';
 
-// Changes of the builder
+// Actions that change the state of the workout builder
 
 type Changes = {
   workout?: Partial<BuiltWorkout>;
@@ -35,7 +35,7 @@ export const showProgress = createAction('WORKOUT_BUILDER_PROGRESS', (inProgress
   payload: { inProgress },
 }));
 
-// Search for exercises
+// Actions for the search for exercises to add
 
 export const searchExercise = createAction<string>('WORKOUT_BUILDER_SEARCH_EXERCISE');
 export const workoutBuilderSearchLoadMore = createAction('WORKOUT_BUILDER_SEARCH_LOAD_MORE');
@@ -48,7 +48,7 @@ export const clearSearchData = createAction('WORKOUT_BUILDER_CLEAR_SEARCH_DATA')
 /** Adds the selected exercises to the workout, and returns to it. */
 export const insertSearchData = createAction('INSERT_SEARCH_DATA');
 
-// Changes of the workout
+// Actions that change the exercises of the workout
 
 export const selectBuilderExercise = createAction('SELECT_BUILDER_EXERCISE', (id: string) => ({ payload: { id } }));
 export const deleteSelectedExercises = createAction('DELETE_SELECTED_EXERCISES');
@@ -81,7 +81,7 @@ export const workoutBuilderCircuitRounds = createAction('WORKOUT_BUILDER_CIRCUIT
   payload: { rounds },
 }));
 
-// Opening a workout
+// Actions that open a workout in the builder
 
 /** Starts a new workout of this type for the given days. */
 export const workoutBuilderAddWOD = createAction('WORKOUT_BUILDER_ADD_WOD', (type: WorkoutKind, dates: string[]) => ({
@@ -108,7 +108,7 @@ export const editWorkout = createAction<{
   qlUsageInfo?: UsageParams;
 }>('WORKOUT_BUILDER_EDIT_DAILY_WORKOUT');
 
-// Saving
+// Actions that save the workout
 
 /** Saves the workout. Depending on its mode, dispatches one of the actions below. */
 export const workoutBuilderSave = createAction('WORKOUT_BUILDER_SAVE');

@@ -50,7 +50,7 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
     },
     {
       branches: ['exerciseCache'],
-      // The user can still select more of the stored results, so keep them too.
+      // Keep the stored search results as well as the selected exercises, because the user can still select more of them.
       onPersist: (cache, _name, { search: { data, selected } }) =>
         pickIds(cache, [...selected, ...(data ?? []).slice(0, KEPT_RESULTS).map(({ id }) => id)]),
     },

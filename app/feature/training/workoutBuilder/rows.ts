@@ -27,7 +27,7 @@ export const byTrackingId =
   (row: Pick<BuilderItem, 'listTrackingId'>) =>
     row.listTrackingId === listTrackingId;
 
-// New rows
+// Functions that create the rows for new exercises
 
 const { ALTERNATING, CONTRA_LATERAL, IPSI_LATERAL, UNI_LATERAL } = MOVEMENTS;
 
@@ -71,7 +71,7 @@ export const createRest = (seconds: number): BuilderExercise => ({
   exercise: createRestExercise(seconds),
 });
 
-// Conversion from and to a stored workout
+// Functions that convert a stored workout into rows, and rows into a stored workout
 
 export const convertExercisesToData = (exercises: readonly WorkoutExercise[] = [], type: WorkoutType) => {
   const rows: BuilderItem[] = [];
@@ -127,7 +127,7 @@ export const buildExercises = (rows: readonly BuilderItem[], type: WorkoutType, 
   );
 };
 
-// Changes of rows
+// Functions that change rows
 
 export const updateExercise =
   (values: ItemValues) =>

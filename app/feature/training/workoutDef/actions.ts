@@ -6,7 +6,7 @@ import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/
 
 // The definition of a workout is its template in a training plan or a library.
 
-/** Loads a workout's definition. A screen that opens uses `inPlace`, so that the stored definition stays readable. */
+/** Loads a workout's template. A screen that opens uses `inPlace`, so that the stored template stays readable. */
 export const getWorkoutDef = createAction<{ id: number; planId: number | null }>('GET_WORKOUT_DEF');
 export const fetchDefDataSuccess = createAction(
   'FETCH_DEF_DATA_SUCCESS',
@@ -16,7 +16,7 @@ export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (err
   payload: { error, id },
 }));
 export const defDataRemoved = createAction('DEF_DATA_REMOVED', (id: number) => ({ payload: { id } }));
-/** Counts the pending requests for a definition. Dispatched at the start and at the end of each request. */
+/** Counts the pending requests for a workout's template. Dispatched at the start and at the end of each request. */
 export const showActivityIndicator = createAction(
   'WORKOUT_DEF_ACTIVITY_INDICATOR',
   (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
@@ -41,7 +41,7 @@ export const applyDailyToWorkout = createAction(
   (id: number, edit: Edit<Pick<DailyWorkout, 'exercises'>>) => ({ payload: { id, edit } }),
 );
 
-// The days for which a workout is planned
+// Actions for the days on which a workout is planned
 
 export const storeDailyWorkoutList = createAction<PlannedDays>('STORE_DAILY_WORKOUT_LIST');
 export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');

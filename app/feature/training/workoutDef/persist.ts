@@ -5,7 +5,7 @@ import type { WorkoutDefState } from '@/feature/training/workoutDef/types';
 /** How many workout templates are stored. Those that were loaded last are kept. */
 const KEPT_DEFINITIONS = 30;
 
-/** Stores the slice `workoutDef`. */
+/** Stores the workout templates that were loaded last, so that they are available after a restart. */
 export const persist: SlicePersistence<WorkoutDefState> = {
   blacklist: ['progress'],
   transforms: [

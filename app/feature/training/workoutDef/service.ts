@@ -21,8 +21,8 @@ const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
 export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
 
 /**
- * Adds an id to each exercise, because a merge needs it. Exercises of a definition have no id of their own, so this is the id
- * in the exercise library.
+ * Adds an id to each exercise, because a merge needs it. The exercises of a workout template have no id of their own, so this
+ * is the id in the exercise library.
  */
 const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   ...content,

@@ -27,7 +27,7 @@ import type {
 } from '@/feature/training/workoutTracker/types';
 import type { ThumbnailQuality } from '@/ui/video/types';
 
-// Opening
+// Actions that open a workout
 
 type WorkoutToOpen = {
   id: number | string;
@@ -61,7 +61,7 @@ export const quickResumeDailyWorkout = createAction<{ messageID: number; dailyID
 /** Opens the template of a workout, which isn't planned for a day yet. */
 export const openWorkoutDef = createAction<WorkoutDefToOpen>('OPEN_WORKOUT_DEF');
 
-// Saving
+// Actions that save or leave a workout
 
 /** Saves a workout. If this completes it, the user rates it first. */
 export const saveDailyWorkoutWithRpe = createAction<RatedSave>('SAVE_DAILY_WORKOUT_WITH_RPE');
@@ -85,12 +85,10 @@ export const finishDailyWorkoutFromWatch = createAction('FINISH_DAILY_WORKOUT_FR
   payload: { data },
 }));
 
-// Days
+// Actions that move, delete or complete the workout of a day
 
 export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
-/**
- * Moves a workout to another day. The item's fields are next to the action's `type`, so the type of the item is called `kind`.
- */
+/** Moves a workout to another day. The item's `type` is renamed to `kind`, because the action has a `type` of its own. */
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
 /** Deletes the open workout and closes its screen. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
@@ -104,7 +102,7 @@ export const setStatusDailyWorkout = createAction<{ id: number | string; status:
   'SET_STATUS_DAILY_WORKOUT',
 );
 
-// Changes of the exercises during a workout
+// Actions that add or replace exercises during a workout
 
 type ExerciseSearch = {
   workoutId: number;
@@ -133,7 +131,7 @@ export const workoutDirectSubstitute = createAction(
   }),
 );
 
-// Changes of loaded workouts
+// Actions that change the loaded workouts in the store
 
 export const fetchDailyWorkoutDataSuccess = createAction(
   'FETCH_DAILY_WORKOUT_DATA_SUCCESS',
@@ -172,7 +170,7 @@ export const removeWorkoutMilestone = createAction('REMOVE_WORKOUT_MILESTONE');
 export const workoutCreditProgress = createAction<boolean>('WORKOUT_CREDIT_PROGRESS');
 export const workoutCreditEnable = createAction<boolean>('WORKOUT_CREDIT_ENABLED');
 
-// Changes of a workout in progress
+// Actions that change a workout while the user enters its results
 
 /** Starts an edit, in which the user enters the results of a workout. */
 export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: DailyWorkout[]) => ({

@@ -25,7 +25,7 @@ const toTable = (workouts?: StoredSlice) => {
   };
 };
 
-/** Stores the slice `workout`. */
+/** Stores the daily workouts that were loaded last, and the results that the user hasn't saved yet. */
 export const persist: SlicePersistence = {
   blacklist: ['credit', 'progress'],
   transforms: [

@@ -193,7 +193,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Returns the options that protect results: if the server has more results than the user has `seen`, the change isn't sent.
+   * Returns the request options that protect results: if the server has results that the user hasn't `seen`, the change isn't
+   * sent.
    */
   private whileSeen({ exercises, ...workout }: SeenWorkout) {
     const status = this.ticks.has(workout.id) ? workoutStatus.tracked : workout.status;

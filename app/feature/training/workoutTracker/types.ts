@@ -73,8 +73,8 @@ type WorkoutWorkflow = {
 };
 
 /**
- * The loaded daily workouts and their edits, by workout id. The epics fill it for the tracker. The user's input and the
- * duration survive a kill of the app, until the workout is saved, discarded or deleted.
+ * The loaded daily workouts and the results that the user is entering, by workout id. The user's input and the duration survive
+ * a kill of the app, until the workout is saved, discarded or deleted.
  */
 export type WorkoutState = {
   /** The loaded workouts by id, each in a list with a single item. The last id in `allIds` is the one that was loaded last. */
@@ -84,11 +84,11 @@ export type WorkoutState = {
   progress: Record<number, number>;
   /** The client's previous results, by workout id and exercise id. */
   pastStats: Record<number, Record<number, PastStats>>;
-  /** Why the last request has failed. The next successful one clears it. */
+  /** Why the last request for a workout has failed. The next successful request clears the error. */
   error: Record<number, ErrorType>;
   /** The last picture that was loaded for a workout. */
   imageStatus: Record<number, { exerciseId: number; path: string }>;
-  /** The records of the last save that was shown in a summary. */
+  /** The client's new records from the last save, for the summary after it. */
   brokenRecords: BrokenRecord[];
   milestone: number | null;
   /** `enabled` is true if the business has credit to stream the video. `inProgress` is true until this has been checked. */

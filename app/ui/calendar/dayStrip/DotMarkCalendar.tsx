@@ -47,7 +47,7 @@ export const DotMarkCalendar = memo(
     const selected = dayjs(selectedCalendarDate);
     const index = daysBetween(days[0], selectedCalendarDate);
     const isInStrip = index >= 0 && index < days.length;
-    // The list opens at the selected day by itself. Another scroll at the start would move past that day.
+    // Don't scroll at the start, because the list already opens at the selected day. Another scroll would move past that day.
     const shown = useRef(index);
     useEffect(() => {
       if (isInStrip && shown.current !== index) list.current?.scrollToIndex({ index });
@@ -81,7 +81,8 @@ export const DotMarkCalendar = memo(
     const [isMoved, setMoved] = useState(false);
     const showToday = () => {
       onSelectDate(new Date());
-      // Today may be selected already but out of view. Then the effect above doesn't scroll.
+      // Scroll here too, because the effect above scrolls only to a newly selected day. Today may already be selected but out
+      // of view.
       list.current?.scrollToIndex({ index: today });
     };
 

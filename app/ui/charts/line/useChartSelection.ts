@@ -56,7 +56,7 @@ export const useChartSelection = (
     'aria-valuenow': index + 1,
     'aria-valuetext': point && read(point.marker),
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => actions[nativeEvent.actionName]?.(),
-    // iOS reports a double tap in VoiceOver only here.
+    // VoiceOver on iOS calls this function for a double tap, and not `onAccessibilityAction`.
     onAccessibilityTap: activate,
     tabIndex: 0,
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {

@@ -11,7 +11,7 @@ import { H2, Sp } from '@/ui/text/Typography';
 
 type Props = {
   title: string;
-  /** If given, the card shows only this value. */
+  /** If this is given, the card shows only this value, and no `children`. */
   value?: number | string;
   /** The content of a card without a value. */
   children?: ReactNode;

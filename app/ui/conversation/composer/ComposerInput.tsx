@@ -20,7 +20,7 @@ export type ComposerInputHandle = {
   takeInputValue: () => Promise<string>;
   /** Replaces the text of the field without calling `onChange`. */
   setInputValue: (text: string) => void;
-  /** Returns the end of the text if the field doesn't have the focus. */
+  /** Returns the position of the cursor, or the end of the text if the field doesn't have the focus. */
   getCursorPosition: () => number;
   /**
    * Inserts text for the user. `change` gets the text before and after the cursor, and returns the new text before and after
@@ -82,7 +82,7 @@ export const ComposerInput = ({
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
       writeIn(input.current);
       if (before.length + after.length > MAX_LENGTH) return;
-      // A field without `renderContent` gets the text and the cursor position together.
+      // Without `renderContent`, the field gets the new text together with the position. So the position needs no correction.
       const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
       keep(before + after, before.length);
       setSelection({ start: place, end: place });
@@ -95,8 +95,8 @@ export const ComposerInput = ({
   return (
     <>
       {children}
-      {/* The hidden field stays mounted. Without it the keyboard would close, and the composer would move away from the
-          recording finger. */}
+      {/* Keeps the hidden field mounted while the user records a voice message. Otherwise the keyboard would close, and the
+          record button would move away from the finger. */}
       <Hideable isHidden={!!children} keepsKeyboard style={!!children && styles.hidden}>
         <StyledTextInput
           maxLength={MAX_LENGTH}

@@ -15,7 +15,7 @@ export const cursorAfterChange = (before: string, after: string, reported: numbe
   const grown = after.length - before.length;
   const first = after.length - end;
   const behindNew = start + Math.max(grown, 0);
-  // A corrected word ends before the cursor, perhaps with other text in between.
+  // After the correction of a word, the cursor may be anywhere between this word and the end of the text.
   const last = behindNew < first ? after.length : behindNew;
   if (reported >= first && reported <= last) return reported;
   return Math.min(Math.max(reported + grown, first), last);

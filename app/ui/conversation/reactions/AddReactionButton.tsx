@@ -8,7 +8,7 @@ import { ReactionPopUpContext, useReactionState } from '@/ui/conversation/reacti
 import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Opens the reaction menu for its row, or closes the open one. */
+/** Opens the menu of reactions to a message or comment, or closes this menu if it is open. */
 export const AddReactionButton = ({ id }: { id: ItemId }) => {
   const { showReactionPopUp, hideReactionPopUp } = useContext(ReactionPopUpContext);
   const isOpen = useReactionState().type === 'visible';

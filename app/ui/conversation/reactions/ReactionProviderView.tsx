@@ -14,7 +14,7 @@ type Props = Pick<ReactionSource, 'userInfoSelector' | 'reactionsSelector'> & {
   renderContent: (value: ReactionPopUpValue) => ReactNode;
 };
 
-/** Wraps a conversation, and provides one reaction menu for all its rows. */
+/** Wraps a conversation, and provides one reaction menu for all its messages or comments. */
 export const ReactionProviderView = ({ onReactionSelected, renderContent, ...selectors }: Props) => {
   const [value] = useState(() => createValue({ ...selectors, onReactionSelect: onReactionSelected }));
   const [offset, setOffset] = useState(0);

@@ -6,10 +6,10 @@ import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { ShortReactions } from '@/ui/conversation/reactions/ShortReactions';
 import { ViewReactionsOverlay } from '@/ui/conversation/reactions/ViewReactionsOverlay';
 
-/** If a row has more kinds of reactions than this, they share one pill. */
+/** If a message has more kinds of reactions than this number, all of them are shown in one pill. */
 const MOST_PILLS = 2;
 
-/** Shows the reactions to a row. A long press shows who reacted. */
+/** Shows the reactions to a message or comment. A long press shows who reacted. */
 export const ThreadItemReactions = ({ id }: { id: ItemId }) => {
   const { reactionsSelector } = useContext(ReactionPopUpContext);
   // A selector caches its last result, so each render must use the same selector.

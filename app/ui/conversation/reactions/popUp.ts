@@ -6,7 +6,9 @@ import type { FormattedReaction, ItemId, ReactionType } from '@/ui/conversation/
 /** The state of the reaction menu. `y` and `buttonHeight` are the position and height of the button that opened it. */
 export type PopUpState = { type: 'hidden' } | { type: 'visible'; messageId: ItemId; y: number; buttonHeight: number };
 
-/** Every touch sends this state to all rows. They don't render again because it is always the same object. */
+/**
+ * Must always be the same object. Every touch sends this state to all messages, and a new object would render them all again.
+ */
 const hidden: PopUpState = { type: 'hidden' };
 
 /** The callback and the selectors that a conversation provides, for messages as well as for comments. */
@@ -23,7 +25,7 @@ const noSource: ReactionSource = {
 };
 const nobody = { name: '' };
 
-/** Creates the context value for all rows of a conversation. Through it they share one reaction menu. */
+/** Creates the context value with which all messages of a conversation share one reaction menu. */
 export const createValue = (source: ReactionSource = noSource) => {
   const states = new Subject<PopUpState>();
   return {

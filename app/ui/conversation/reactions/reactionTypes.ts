@@ -9,10 +9,10 @@ export const ReactionType = {
 } as const;
 export type ReactionType = keyof typeof ReactionType;
 
-/** One kind of reaction to a row, and the users who gave it. */
+/** One kind of reaction to a message or comment, and the users who reacted like this. */
 export type FormattedReaction = { type: ReactionType; users: number[] };
 
-/** The server's id of a row, or a local id until the row has been sent. */
+/** The server's id of a message or comment, or a local id until it has been sent. */
 export type ItemId = string | number;
 
 /** Groups the users by their reaction, in the order of `ReactionType`. Leaves out kinds that this version doesn't know. */

@@ -20,12 +20,13 @@ export const AppOverlay = ({ children }: { children: ReactNode }) => {
       new Observable<never>((done) => {
         setTile(next);
         announce(next.text, 'high');
-        // With reduced motion the tile doesn't fade out slowly. So it stays longer, or nobody could read it.
+        // With reduced motion the confirmation disappears at once instead of fading out. So it stays longer, to give the user
+        // time to read it.
         const rest = Animated.delay(isMotionReduced() ? 950 : 200);
         const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);
         animation.start(({ finished }) => {
           setTile(undefined);
-          // If a modal closes while it shows a tile, the window behind it shows the tile again.
+          // If a modal closes while it shows a confirmation, the window behind the modal shows this confirmation again.
           if (!finished) showTile(next);
           done.complete();
         });

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 
 const { grayAluminium, white } = colorTable.colors;
 
-/** Shown until the app has something to show. */
+/** A splash screen that is shown until the first screen is ready. */
 export const SystemSplash = () => (
   <View style={styles.screen}>
     <ActivityIndicator color={grayAluminium} size="large" />

@@ -9,7 +9,7 @@ export const TILE_SIZE = 138;
 
 const channel = new EventEmitter<{ SHOW_INFO_BLOCK: (tile: Tile) => void }>();
 
-/** Returns a function that ends the subscription. */
+/** Calls the listener for each new confirmation. Returns a function that removes the listener. */
 export const subscribe = (type: typeof infoBlock.type, listener: (tile: Tile) => void) => {
   const subscription = channel.addListener(type, listener);
   return () => subscription.remove();

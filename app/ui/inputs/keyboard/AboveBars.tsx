@@ -4,8 +4,8 @@ import { system } from '@/platform/system/system';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 
 /**
- * True while the keyboard covers the system's buttons. On Android the keyboard may float, and the safe area already contains
- * what it covers. So there the result is always false.
+ * True while the keyboard covers the system's buttons. Always false on Android, where the safe area already includes everything
+ * that the keyboard covers.
  */
 export const useCoveredBars = () => useKeyboardIsUp() && !system.isAndroid;
 

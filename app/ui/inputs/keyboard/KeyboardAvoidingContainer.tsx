@@ -16,8 +16,8 @@ const IOSContainer = ({ children }: Props) => {
     () =>
       measurePlace(view.current, ({ y, height }) => {
         const window = Dimensions.get('window');
-        // While a screen slides up, its position is one window height too low. The keyboard may open before the screen has
-        // arrived.
+        // The keyboard may open while the screen is still sliding up. The measured position is then one window height too low,
+        // and `%` corrects it.
         if (height) setRest(window.height - (y % window.height) - height);
       }),
     [],

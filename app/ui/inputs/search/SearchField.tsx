@@ -37,8 +37,9 @@ type Look = {
   images: { search: ImageSourcePropType; clear: ImageSourcePropType };
   /** The background colour of the field, or of the area behind it. */
   ground: string;
-  /* If these colours are unreadable on the background, a darker or lighter grey is used. */
+  /** The colour of the icons. If it is unreadable on the background, a darker or lighter grey is used. */
   iconColor: string;
+  /** Replaced like `iconColor` if it is unreadable on the background. */
   placeholderColor: string;
   frameStyle: StyleProp<ViewStyle>;
   inputStyle: StyleProp<TextStyle>;

@@ -32,5 +32,5 @@ export const useSelectContextValue = <Value extends object, Part>(
   return useSyncExternalStore(subscribe, () => selector(getValue()));
 };
 
-/** For components that set the value but don't read it. */
+/** Returns the function that sets the value. The component doesn't render again when the value changes. */
 export const useSetContextValue = <Value extends object>(context: ValueContext<Value>) => useContext(context).setValue;

@@ -17,7 +17,7 @@ export const DragContext = createContext<Dragging>({ cells: new Map() });
 
 type Props = ViewProps & { cellKey: string; index: number; item: unknown; children?: ReactNode };
 
-/** The position of a row in the list. It moves aside for the dragged row. */
+/** Wraps a row of the list, and moves this row aside for the dragged one. */
 export const ReorderCell = ({ cellKey, index, item, style, ...rest }: Props) => {
   const { cells, drag } = use(DragContext);
   const register = useCallback(

@@ -16,7 +16,7 @@ export const getShift = ({ from, to }: Move, height: number, index: number) => {
 /**
  * Returns the index where the dragged row would be dropped. `top` is the row's current position. The row passes another one
  * when its edge passes the other row's middle. So the result is the same from both directions, even if the rows have different
- * heights. Rows without a middle can't be passed.
+ * heights. The dragged row can't pass rows for which `middleOf` returns `undefined`.
  */
 export const findPlace = (
   { from, to }: Move,

@@ -1,7 +1,6 @@
 /**
- * Stops the browser from scrolling while a finger drags a row. The browser decides at the first movement, so a style would come
- * too late. It sends the event only to the touched element, even if the list has removed that element. So the listener is added
- * to the element itself.
+ * Stops the browser from scrolling while a finger drags a row. The listener is added to the touched element, because only this
+ * element gets the events of the touch, even after the list has removed it.
  */
 export const holdScroll = (list: unknown, isHeld: () => boolean) => {
   const hold = (event: TouchEvent) => {

@@ -14,7 +14,8 @@ export type ReorderOptions<Row> = {
   keyExtractor: (row: Row, index: number) => string;
   /**
    * Called when a row was dropped at another position. The parent must update `data` at once, or the row goes back. `rows` has
-   * the new order, but only the rows from the start of the drag. Rows that arrived during the drag appear after the drop.
+   * the new order, but contains only the rows that existed when the drag began. Rows that were added since then appear after
+   * the drop.
    */
   onMove: (rows: Row[], move: Move) => void;
   /** The number of rows at the start that can't be moved. Nothing can be dropped above them. */
@@ -36,7 +37,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const offset = useRef(0);
   /** The positions of the finger and of the dragged row's top, measured from the top of the list. */
   const held = useRef({ finger: 0, top: 0 });
-  /** A row next to the dropped one, and its position on the screen. It has to stay there after the drop. */
+  /** A row next to the dropped one, and the position on the screen where this row has to stay after the drop. */
   const anchor = useRef<{ cell: Element; place: number }>(undefined);
   const isDragging = !!drag;
 
@@ -83,7 +84,8 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
         const from = start.get();
         if (isStill.get() && from !== null && Math.abs(y - from) < TAP) return;
         isStill.set(false);
-        // React hears about a touch with a delay. Without this, a quick finger would scroll the list.
+        // Activate the gesture without waiting for React, which hears about the touch later. Otherwise a quick finger would
+        // scroll the list.
         if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
         top.set(y - hold);

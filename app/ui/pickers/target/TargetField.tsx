@@ -15,7 +15,10 @@ type Props = {
   width: number;
   maxLength?: number;
   autoFocus?: boolean;
-  /** For words instead of a number. The title above already says what they are, so there is no label. */
+  /**
+   * The user enters words instead of a number. Then the field has no label, because the title of the page already says what to
+   * enter.
+   */
   isText?: boolean;
 };
 

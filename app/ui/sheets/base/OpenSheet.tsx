@@ -95,9 +95,8 @@ const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
 };
 
 /**
- * The library's own animation on Android, with one correction. On a busy phone the first frame may have a time before the
- * start. The library's curve then gives a position far below the screen. So a sheet that moved again, such as after the
- * keyboard had closed, was taken for a closed one.
+ * The library's own animation on Android, with one correction. On a busy phone the first frame may have a time before the start
+ * of the animation. The library then moves the sheet far below the screen for a moment, and the sheet would count as closed.
  */
 const movement = system.isAndroid
   ? {

@@ -52,7 +52,10 @@ const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => (
   <Scene isOutOfSight={useContext(ChosenTab) !== tab}>{children}</Scene>
 );
 
-/** The content already ends above the tab bar. So only the part of the floating components above the bar needs space. */
+/**
+ * The content of a tab ends above the tab bar. So it leaves space only for the part of the floating buttons that is higher than
+ * the bar.
+ */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
   return <FloatingRoom value={Math.max(useContext(FloatingRoom) - height, 0)}>{children}</FloatingRoom>;

@@ -58,7 +58,7 @@ import { setClipboard } from '@/platform/clipboard/clipboard';
 
 const { dialogs } = strings;
 
-// A trainer's clients
+// Epics for a trainer's clients
 
 /**
  * If the response to adding a client is lost, finds out whether the server has added the client. It has if there is now a
@@ -165,8 +165,8 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
     ofType(checkUserPermission),
     mergeMap((asked) => {
       const { userID: id } = asked.payload;
-      // The client may have moved to this trainer since the permissions were loaded. A trainer has all permissions for their own
-      // clients.
+      // A trainer has all permissions for their own clients. Don't use the stored permissions, because the client may
+      // have moved to this trainer after they were loaded.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
@@ -256,7 +256,7 @@ const setConsultationEpic: Epic = (actions, _store, services) =>
     ),
   );
 
-// The current user
+// Epics for the current user
 
 const getUserLocationsEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(

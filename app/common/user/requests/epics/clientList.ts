@@ -31,7 +31,10 @@ const refreshClientListEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Only loads the clients. It must not dispatch `refreshClientList`, whose epic dispatches this action. */
+/**
+ * Only loads the clients. It must not dispatch `refreshClientList`: the epic of that action dispatches this one, so
+ * both would repeat forever.
+ */
 const refreshActiveClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshActiveClientList),
@@ -39,7 +42,8 @@ const refreshActiveClientListEpic: Epic = (actions, store, services) =>
     switchMap(() =>
       concat(
         loadActiveClients(services),
-        // Other lists are loaded by a request of their own, which hides the loading indicator itself.
+        // If the client list shows other clients than the active ones, another request loads them and hides the loading
+        // indicator.
         defer(() => (services.ClientFilter.isActiveListShown(store.getState()) ? of(hideLoading()) : EMPTY)),
       ),
     ),

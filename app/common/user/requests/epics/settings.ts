@@ -143,7 +143,7 @@ const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
     ),
   );
 
-/** The actions that follow saved settings. */
+/** Returns the actions that follow when settings have been saved. */
 const settingsSaved = (state: RootState, userid: number, userSettings: UserSettings): Action[] => {
   const { unitBodystat, unitDistance, unitWeight } = userSettings;
   return [
@@ -207,7 +207,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
       const userid = User.id(getState(), true);
       return uploadUserSettingsData(userService, userid, { feature: { [type]: value } }).pipe(
         mergeMap(() => {
-          // Another feature flag may have been stored since this one was sent.
+          // Another feature flag may have been stored since this one was sent, so add this one to the current flags.
           const feature = { ...User.featureSettings(getState()), [type]: value };
           return settingsSaved(getState(), userid, { feature });
         }),
@@ -217,7 +217,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
     }),
   );
 
-// Partner apps
+// Apps of partner companies that a user has connected
 
 const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
   actions.pipe(

@@ -82,7 +82,10 @@ const unlessGone = catchError((failure) => {
   return of(undefined);
 });
 
-/** Leaves the screen of a challenge that is over for the user. If they have already opened another screen, that one stays. */
+/**
+ * Closes the screen of a challenge that the user has left or deleted. If they have already opened another screen, that one
+ * stays.
+ */
 const leadOut = (challengeID: number, services: Services, way: Action) =>
   closeScreenWhere(({ challenge }) => challenge === challengeID, [RouteNames.ChallengeDetails], services, [way]);
 
@@ -111,7 +114,7 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.join$(challengeID).pipe(
         tap(() => services.InfoBlock.showJoinedBlock()),
-        // Reloads both lists, because the home screen shows the user's own challenges.
+        // Reloads the list of all challenges, and that of the user's own ones, which the home screen shows.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
         answerFailure((failure) => [showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message)]),
         startWithEndWith<Action>(setChangingChallenge(true), setChangingChallenge(false)),

@@ -19,7 +19,7 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   /** The position of the chat head's lower edge. 0 if the user has no chat head. */
   const position = useAppSelector(({ talkingHeadVisibility }) => talkingHeadVisibility.position);
   const isUpright = useOrientation() === 'PORTRAIT';
-  // Screens behind the one in front stay mounted, but must not move the chat head.
+  // False for screens behind the one in front: they stay mounted, but must not move the chat head.
   const isActive = useIsFocused() && isUpright && position > 0;
 
   /**
@@ -31,7 +31,7 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
       if (!isHolding.current || pageY === undefined) return;
-      // While a screen slides up, its position is one window height too low.
+      // While a screen slides up, it is measured one window height too low. The remainder is its final position.
       const top = pageY % Dimensions.get('window').height;
       dispatch(updateTalkingHeadPosition(top - position + padding));
     });

@@ -114,8 +114,8 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         });
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
-          // Reloads the comments after a failure, too: the server may have changed the reaction, and the next press would
-          // repeat this.
+          // Reloads the comments after a failure, too, because the server may have changed the reaction anyway. The next press
+          // must know this to do the opposite.
           list$.pipe(catchFailure()),
         ).pipe(ifConnected);
       },

@@ -42,7 +42,10 @@ const getItem$ = (
 
 const { scheduled } = workoutStatus;
 
-/** Returns the ids of the items whose comments may not have to wait any longer. */
+/**
+ * Comments on a scheduled workout wait for its results. Returns the ids of the workouts that may have been completed, so that
+ * their comments can be sent.
+ */
 const getAffected = (action: Action, { commentsV4 }: RootState): (number | string)[] => {
   if (fetchDailyWorkoutDataSuccess.match(action)) {
     const { id, data } = action.payload;

@@ -148,8 +148,8 @@ const retryEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * Updates the number of comments after a comment that waits for a workout has been stored. `sendEpic` can't do this, because
- * the store gets its actions only after it has returned them.
+ * Updates the number of comments after a comment that waits for a workout's results was stored. `sendEpic` can't do this,
+ * because it ends before the comment is in the store.
  */
 const countEpic: Epic = (actions, { getState }) =>
   actions.pipe(

@@ -49,7 +49,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
         .pipe(
           mergeMap((body) => {
             if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
-            // Ignores the response to an older request if that of a newer one has already been stored.
+            // Ignores an older response if the response to a newer request is already in the store.
             if (request < shown) return EMPTY;
             shown = request;
             return of(userGroupsSave(body));
@@ -74,8 +74,8 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(asked).pipe(
         checkConnectionBefore(() => {
-          // The request must belong to the screen behind the form. Then a second try from a new form first checks whether the
-          // group was added.
+          // This runs after the form has closed, so the request belongs to the screen behind the form. If the user tries again
+          // in a new form, the app first checks whether the group was already added.
           const make = () => {
             const isWaiting = rememberScreen(services);
             return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
@@ -100,7 +100,7 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                 : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
             ]),
           );
-          // Starts the request before the form closes. Otherwise the form would lose its entries.
+          // Subscribes to the request before the form closes, so that the form's entries are kept for another try.
           return merge(made$, of(navigateBack()));
         }),
       );

@@ -29,7 +29,8 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
         map((body) => storeGroupAddons({ ...body, id })),
         inPlaceOf(asked, held, {
           progress: addonsProgress,
-          // If no settings are stored, the screen itself shows the error, so no message is needed.
+          // Without stored settings, the screen shows the error in their place. So only show a message if there are stored
+          // settings.
           fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
         }),
       );

@@ -37,6 +37,8 @@ export const closeGroup = (services: Services, id: number): Action[] =>
   routesOf(services)
     .filter(isAbout(id))
     .map(({ key }) => closeScreen(key));
-/** Leaves a group after the server's response. If the user has already opened another screen, that one stays. */
+/**
+ * Closes the screens of a group that the user has left or deleted. If they have already opened another screen, that one stays.
+ */
 export const leadOut = (services: Services, id: number): Action[] =>
   routesOf(services).slice(-1).some(isAbout(id)) ? [popToTop()] : closeGroup(services, id);

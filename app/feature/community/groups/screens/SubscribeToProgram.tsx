@@ -84,7 +84,8 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
               <ProgramFolders
                 defaultOpen
                 folders={found}
-                // An open folder keeps its height. So new search results get new folders.
+                // The height of an open folder doesn't follow its content. So new search results need a new key, which mounts
+                // new folders.
                 key={library.searchedPrograms.map(({ id }) => id).join()}
                 selected={selected}
                 selectWorkout={select}

@@ -20,7 +20,7 @@ type Media<Data> = {
   type: MediaKind;
   /** The local file of a video. */
   uri?: string;
-  /** The recipients, and how they get the file. Only used without a thread. */
+  /** The recipients of a first message, and whether they get it together or separately. Only used if there is no thread. */
   massMessage?: MassMessage;
 };
 
@@ -111,7 +111,7 @@ const DOWNLOAD_FINISH = 'DownloadFinish';
 export const downloadFinished = createAction(DOWNLOAD_FINISH, (id: AttachmentId) => ({
   payload: { id, status: 'success' },
 }));
-/** The download was cancelled or has failed. */
+/** Dispatched when a download was cancelled or has failed. */
 export const downloadFailed = createAction(DOWNLOAD_FINISH, (id: AttachmentId) => ({
   payload: { id, status: 'fail' },
 }));

@@ -4,7 +4,7 @@ import type { PushRecord } from '@/feature/notifications/pushes/types';
 /* Actions from notifications of new messages: a reply, a reaction, or a press that opens the conversation. */
 
 type Conversation = { threadID: number; userGroupID?: number };
-/** Called once the server has accepted or refused the request. Until then, the phone must not suspend the app. */
+/** Called as soon as the server has accepted or refused the request. Until then, the phone must not suspend the app. */
 type Settled = { onSettled?: () => void };
 
 export const pushNotificationReplyInThread = createAction<Conversation & Settled & { text: string }>(

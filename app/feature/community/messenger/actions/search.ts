@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { ThreadPage } from '@/feature/community/messenger/types';
 
-/* The search in a trainer's threads. */
+/* Actions for searching a trainer's threads. */
 
 const withText = (type: string) => createAction(type, (searchText: string) => ({ payload: { searchText } }));
 export const searchMessengerThreads = withText('SEARCH_THREADS_V4');

@@ -27,7 +27,7 @@ export const openGroup = createAction('OPEN_GROUP', (threadId: number, groupId: 
 }));
 /** Opens the thread of a group if only the group's id is known. */
 export const openGroupById = createAction('OPEN_GROUP_BY_ID', (groupId: number) => ({ payload: { groupId } }));
-/** Opens the list of master workouts, to share some of them in the thread. */
+/** Opens the list of workout templates, from which the user can share one in the thread. */
 export const openImportWodScreen = ofThread('OPEN_IMPORT_WOD_SCREEN');
 
 // Actions that load threads and messages

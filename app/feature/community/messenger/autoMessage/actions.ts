@@ -1,6 +1,6 @@
 import { createAction } from '@/core/store/action';
 
-/** The partner app that the message explains how to connect. */
+/** The type of message. Each type explains how to connect an app or a device of another company. */
 export type InstructionType = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
 
 /** Sends a client one of the server's prepared messages. */

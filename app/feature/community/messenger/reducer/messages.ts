@@ -91,8 +91,8 @@ const putPage = (state: MessagesState, threadId: number, { messages = [] }: Mess
 type Page = { threadId: number; threadMessages: MessagePage; arrived?: MessageId[] };
 
 /**
- * Replaces the list with the newest messages. Unsent messages aren't in the response. They stay at the end, after the messages
- * that arrived while the page was loading.
+ * Replaces a thread's messages with the newest page from the server. Unsent messages aren't on this page. They stay at the end,
+ * after the messages that arrived while the page was loading.
  */
 const replaceList = (state: MessagesState, { payload }: { payload: Page }) => {
   const { threadId, threadMessages, arrived = [] } = payload;

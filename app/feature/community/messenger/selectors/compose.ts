@@ -15,7 +15,7 @@ export const getSendType = (state: RootState) =>
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
-/** True if the text couldn't be sent. False if only an offer couldn't be sent. */
+/** True if the text couldn't be sent. False if only an offer, such as a product, couldn't be sent. */
 export const isTextFailed = (state: RootState) => getComposeSending(state) === 'failed' && !compose(state).isTextUnsent;
 export const isWriting = (state: RootState) => getComposeText(state).trim() !== '';
 /** True if the user would lose something by leaving. A single recipient doesn't count, because it is quickly selected again. */

@@ -4,7 +4,7 @@ import type { UserProfile } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import type { MessengerUser } from '@/feature/community/messenger/types';
 
-/** The id of the signed-in user, also while a trainer is in a client's session. */
+/** The id of the signed-in user, also while a trainer is working in a client's account. */
 export const getCurrentUserId = (state: RootState) => User.id(state, true);
 
 const toMessengerUser = lruMemoize((id: number, profile?: UserProfile): MessengerUser => {
@@ -30,7 +30,7 @@ export const getUserById = getMessageUserById;
 export const userProfileImageUrl = (userId: number) => (state: RootState) =>
   getMessageUserById(userId)(state)?.profileIconUrl;
 
-/** Clients only see the first letter of each other's last names. */
+/** Selects a user's name. Clients only see the first letter of each other's last names. */
 export const getName =
   ({ id, type, firstName = '', lastName = '' }: Pick<MessengerUser, 'id' | 'type' | 'firstName' | 'lastName'>) =>
   (state: RootState) => {

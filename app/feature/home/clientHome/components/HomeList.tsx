@@ -51,7 +51,7 @@ export const HomeList = ({ sections, top }: Props) => {
   const known = useAppSelector(getAccomplishmentIds);
   const ids = isShown ? known : NONE;
   const { context, moved } = useDashboardContext();
-  // Loads the data of the home screen. The calendar is already loaded at each start.
+  // Loads the data of the home screen, without the calendar, which the app loads at each start.
   useEffect(() => {
     dispatch(fetchClientDashData());
   }, [dispatch]);

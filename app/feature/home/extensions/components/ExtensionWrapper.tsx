@@ -10,7 +10,7 @@ type Props = {
   navigation: Pick<Bridge, 'isFocused'>;
 };
 
-/** Passes the bridge to the app to an extension's screen. */
+/** Renders an extension's screen. Passes it the bridge, which contains the functions that the app offers to extensions. */
 export function ExtensionWrapper({ renderProp, extName, screen, navigation }: Props) {
   return renderProp({ ...useExtensionHook(extName, screen), isFocused: navigation.isFocused });
 }

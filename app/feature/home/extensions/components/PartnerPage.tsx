@@ -5,7 +5,10 @@ import { WebPage } from '@/ui/screen/WebPage';
 
 const LONGEST_TITLE = 40;
 
-/** All calls that a page can make. The pages come from partners, so their arguments are checked here. */
+/**
+ * The functions of the app that the web page of a partner company can call. The page may send anything, so its arguments are
+ * checked here.
+ */
 const calls: Record<string, (bridge: Bridge, argument: unknown) => unknown> = {
   getUserToken: (bridge) => bridge.getUserToken(),
   getUserInfo: (bridge) => bridge.getUserInfo(),
@@ -29,8 +32,8 @@ const parse = (text: string) => {
 type Props = { address: string; bridge: Bridge };
 
 /**
- * A partner's web page in an extension's screen. The page calls the bridge with the message `{ id, call, argument }` and
- * receives `{ id, result }`.
+ * Shows the web page of a partner company as the screen of an extension. The page calls a function of the app with the message
+ * `{ id, call, argument }` and receives `{ id, result }`.
  */
 export function PartnerPage({ address, bridge }: Props) {
   const hear = (text: string, answer: Answer) => {

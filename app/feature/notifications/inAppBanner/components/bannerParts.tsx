@@ -24,7 +24,10 @@ type ContainerProps = Pick<BannerProps, 'buttonText' | 'onPress'> & {
   children: ReactNode;
 };
 
-/** The card of a banner. A touch anywhere on it opens the link. Screen readers use the link's text instead, if there is one. */
+/**
+ * The card of a banner. A press anywhere on the card opens the banner's link. If the banner has a text for the link, screen
+ * readers use this text instead of the card.
+ */
 export const BannerContainer = ({ buttonText, onPress, style, children }: ContainerProps) => {
   const testID = getTestID(TEST_ID.XOL_IN_APP_BANNER.BANNER);
   const card = [styles.card, style];

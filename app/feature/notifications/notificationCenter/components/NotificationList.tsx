@@ -69,7 +69,7 @@ export const NotificationList = ({
       keyExtractor={({ id }) => String(id)}
       ListEmptyComponent={empty}
       onNextPage={onEndReached}
-      // The screen has its own loading indicator.
+      // `refreshing` is always false, because the screen has its own loading indicator.
       refreshControl={<RefreshTintedControl onRefresh={refreshData} refreshing={false} />}
       renderItem={renderItem}
       style={styles.list}

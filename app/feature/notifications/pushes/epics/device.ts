@@ -38,7 +38,7 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
       }).pipe(
         mergeMap((register) => register),
         catchFailure(),
-        // An iPhone may never return a token. Without this, the next user's request would wait for it.
+        // Stop waiting at a sign-out. An iPhone may never return a token, and the next user's request would be ignored.
         takeUntil(actions.pipe(ofType(logoutUser))),
       ),
     ),

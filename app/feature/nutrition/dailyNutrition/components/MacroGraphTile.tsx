@@ -18,7 +18,7 @@ export type MacroGraphProps = {
   colorValues?: readonly string[];
   numberOfWeek: number;
   startDate: string;
-  /** Percentages. */
+  /** The protein goal, in percent of the calories. The goals for carbs and fat have the same format. */
   proteinGoal?: number;
   carbsGoal?: number;
   fatGoal?: number;

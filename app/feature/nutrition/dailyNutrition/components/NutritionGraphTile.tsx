@@ -8,16 +8,17 @@ import { LineChart } from '@/ui/charts/line/LineChart';
 
 export type NutritionGraphProps = {
   title: string;
-  /** By day. `undefined` for a day without data. */
+  /** One value for each day. `undefined` for a day without data. */
   dataValues?: readonly (GraphPoint | undefined)[];
-  /** A star above each day that reached its goal. */
+  /** The stars above the days on which the client reached the goal. */
   goalStarValues?: readonly (GraphPoint | undefined)[];
   /** One colour for each day. */
   colorValues?: readonly string[];
   numberOfWeek: number;
   startDate: string;
-  /** The current goal, and the allowed deviation from it in percent. */
+  /** The current goal for this nutrient. */
   goalValue?: number | null;
+  /** The allowed deviation from the goal, in percent. */
   goalValueDeviation?: number;
 };
 

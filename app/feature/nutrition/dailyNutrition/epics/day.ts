@@ -38,7 +38,7 @@ const openDayEpic: Epic = (actions) =>
       navigateTo(RouteNames.MealsScreen, {
         // Removes the time that some callers pass, because a day is found by its date alone.
         date: getAPIFormattedDate(date),
-        // If the screen is already open, it would otherwise keep its `userID`, which may be another client's.
+        // Resets the `userID` of a screen that is already open, because it may be another client's.
         userID: undefined,
         ...user,
         // The calendar passes the id as a text.
@@ -55,7 +55,7 @@ const storeCommentCount = (id: number, numberOfComments: number) => [
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
 ];
 
-/** Finds the day among those that the home screen has loaded. It can be shown until its own data is loaded. */
+/** Finds the day among the days of the home screen. The day's own screen shows this version until the full day is loaded. */
 const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition) => boolean) =>
   getTodoNutrition(state)
     .map((day) => ({ userID: inView, ...day }))
@@ -93,8 +93,8 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
         inPlaceOf(asked, opened ?? listed, {
           progress: keepsIndicator ? undefined : showActivityIndicator,
           fail: (failure) => {
-            // If no day is open, this load follows a change, so the stored day is outdated. Removes it, and it is loaded again
-            // when it is opened.
+            // If no day is open, this load was meant to update a day after a change. The stored day is outdated then, so
+            // removes it. It is loaded again when the user opens it.
             const isHidden = !isInPlace(asked) && !isDayOpen();
             const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
             return [

@@ -27,9 +27,9 @@ export const setGroceryListStatus = createAction<Status>('groceryList/setGrocery
 export const setGroceryList = createAction<{ userID: number; list: GroceryListRecord }>('groceryList/setGroceryList');
 export const removeGroceryList = createAction<number>('groceryList/removeGroceryList');
 export type GroceryChecks = { userID: number; foods: number[]; specialFoods: number[]; isChecked: boolean };
-/** Stores the user's change before the server has confirmed it. */
+/** Checks or unchecks items in the store before the server has confirmed it. */
 export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
-/** Stores the server's response to a change. A newer change by the user has priority. */
+/** Stores whether the server has accepted the checked or unchecked items. Keeps newer changes by the user. */
 export const settleGroceryChecks = createAction<GroceryChecks & { isAccepted: boolean }>(
   'groceryList/settleGroceryChecks',
 );

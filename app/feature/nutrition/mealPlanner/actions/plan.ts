@@ -47,7 +47,7 @@ export const openMealPlanGoalChange = createAction('OPEN_MEAL_PLAN_GOAL_CHANGE')
 
 // Actions that change the slices
 
-/** `undefined` means that the client has no plan. */
+/** Stores the client's plan. `undefined` means that the client has none. */
 export const fetchMealPlanDataSuccess = createAction(
   'FETCH_MEAL_PLAN_DATA_SUCCESS',
   (data: MealPlanAnswer | undefined, userId: number) => ({ payload: { data, userId } }),
@@ -73,7 +73,7 @@ type SwappedMeal = {
   mealType: MealPlanSlot;
   swappingMeal: PlannedMeal;
   multiplier: number;
-  /** The calories of the day. `null` keeps the old value. */
+  /** The day's calories with the new meal. `null` keeps the stored value. */
   newCaloriesSummary: number | null;
 };
 /** Replaces a planned meal with another one. */

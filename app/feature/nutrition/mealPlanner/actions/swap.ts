@@ -9,9 +9,9 @@ import { type MealToSwap, type SwapMealTab, swapMealTabs } from '@/feature/nutri
 
 /** Opens the list of meals that can replace a planned one. */
 export const openMealSwap = createAction('OPEN_MEAL_SWAP', (mealToSwap: MealToSwap) => ({ payload: { mealToSwap } }));
-/** Opens the recipe of a meal in that list. */
+/** Opens the recipe of a meal that can replace the planned one. */
 export const openSwapRecipe = createAction('OPEN_SWAP_RECIPE', (id: number) => ({ payload: { id } }));
-/** Loads the first page of the list. */
+/** Loads the first page of the meals that can replace the planned one. */
 export const fetchMealsLibrary = createAction('FETCH_MEALS_LIBRARY', (swapTab: SwapMealTab = swapMealTabs.system) => ({
   payload: { swapTab },
 }));
@@ -23,7 +23,7 @@ export const fetchMealsLibraryMore = createAction(
 export const swapMeal = createAction('SWAP_MEAL', (swappingMeal: SavedMealEntry) => ({
   payload: { swappingMeal },
 }));
-/** Replaces the planned meal with one from the list. */
+/** Replaces the planned meal with one that was selected directly in the list of meals. */
 export const swapMealFromList = createAction('SWAP_MEAL_FROM_LIST', (mealTemplateId: number, multiplier: number) => ({
   payload: { mealTemplateId, multiplier },
 }));
@@ -57,7 +57,7 @@ export const setSendSwapNotifications = createAction(
   (sendSwapNotifications: boolean) => ({ payload: { sendSwapNotifications } }),
 );
 
-/** Stores the first page, and the total number of meals in the list. */
+/** Stores the first page of the meals that can replace the planned one, and their total number. */
 export const swapMealData = createAction('SWAP_MEAL_DATA', (data: PlannedMeal[], total: number) => ({
   payload: { data, total },
 }));

@@ -72,8 +72,8 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ofType(getGroceryList),
     switchMap((asked) => {
       const userID = User.id(getState());
-      // If the user checks an item during this load, loads the list again after that change. The new list also has the changes
-      // of other users.
+      // If the user checks an item during this load, its response is outdated. So loads the list again when the server has
+      // confirmed all checked items.
       const onceSettled$ = actions.pipe(
         ofType(settleGroceryChecks),
         filter(() => !getUnsentGroceries(userID)(getState()).length),

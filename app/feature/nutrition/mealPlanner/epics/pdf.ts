@@ -90,7 +90,10 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
 const hasArrived = ({ fileInfo: { mealPlanName, replaces } }: UploadQueueItem, plan?: MealPlanRecord) =>
   plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && plan.id !== replaces;
 
-/** Removes the PDF from the queue and asks whether it should replace the newer plan. If yes, adds it again. */
+/**
+ * Removes the PDF from the upload queue and asks the trainer whether it should replace the newer plan. If the trainer agrees,
+ * adds the PDF to the queue again.
+ */
 const addSubjectToQuestion = (
   newer: MealPlanRecord,
   { id, fileInfo }: UploadQueueItem,
@@ -135,7 +138,10 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
           plan$.pipe(mergeMap((plan) => (hasArrived(file, plan) ? EMPTY : throwError(() => failure)))),
         ),
       );
-      /** Deletes the old plan. The request deletes whatever plan is current, so first checks that this isn't the PDF. */
+      /**
+       * Deletes the old plan. The request deletes whatever plan is current, so first checks that the current plan isn't the new
+       * PDF.
+       */
       const removeOld$ = plan$.pipe(
         catchFailure(),
         filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),

@@ -98,7 +98,8 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
         untilUserSwitched(actions),
         takeUntil(replaced),
         inPlaceOf(action, isKnown, {
-          // If a plan is stored, the loading indicator may belong to a new plan that is being created.
+          // If a plan is stored, doesn't change the loading indicator, because it may belong to a new plan that is being
+          // created.
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),
@@ -117,7 +118,7 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Loads the plan together with the goals, since the plan decides what the user can do with its nutrition goal. */
+/** Loads the plan together with the goals, because the plan decides what the user can do with the nutrition goal. */
 const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
   actions.pipe(
     ofType(fetchGoals, fetchAllGoals),

@@ -83,7 +83,7 @@ const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { mealToSwap } }) => [
       setSwapMeal(mealToSwap),
       ...filterAsPlanned(getState()),
-      // Clears the list, because its meals have servings that fitted the last replaced meal.
+      // Clears the list of the last swap. The servings of its meals fitted the meal that was replaced then.
       clearSwapMealSearch(),
       swapMealData([], 0),
       navigateTo(RouteNames.SwapMeal),
@@ -183,7 +183,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
       catchError(handleServerError(strings.dialogs.errorSwap)),
       ifConnected,
       startWithEndWith(swapInProgress(true)),
-      // Hides the loading indicator only if it belongs to this meal. The user may already be replacing another one.
+      // Keeps the loading indicator if the user is already replacing another meal, because it belongs to that one then.
       (answers) =>
         concat(
           answers,

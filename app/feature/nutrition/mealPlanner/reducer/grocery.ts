@@ -20,7 +20,7 @@ import {
 
 const initial: GroceryListState = { fetchStatus: Status.Success, data: {} };
 
-/** For the slice `groceryList`. */
+/** Says what the slice `groceryList` keeps across restarts. */
 export const persist: SlicePersistence<GroceryListState> = { whitelist: ['data'] };
 
 type Entries<Entry extends GroceryCheck> = Record<number, Entry | undefined>;

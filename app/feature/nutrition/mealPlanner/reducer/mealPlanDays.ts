@@ -2,7 +2,10 @@ import { createReducer } from '@/core/store/reducer';
 import { fetchMealPlanDays, forgetMealPlan, setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import type { MealPlanDaysState } from '@/feature/nutrition/mealPlanner/types/plan';
 
-/** The days of one plan take some 30 KB, and a trainer looks at hundreds of clients. */
+/**
+ * The number of clients whose planned days are kept. The days of one plan take some 30 KB, and a trainer looks at hundreds of
+ * clients.
+ */
 const KEPT_USERS = 20;
 
 export const mealPlanDaysReducer = createReducer<MealPlanDaysState>({ mealsByUser: {} }, (on) => {

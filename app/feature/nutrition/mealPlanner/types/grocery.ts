@@ -44,7 +44,7 @@ export type GroceryListAnswer = {
 
 export type GroceryListDay = { dayIndex: number; meals: Pick<PlannedMeal, 'mealTemplateId' | 'multiplier'>[] };
 export type GroceryListRequest = { userId: number; numberOfPeople: number; mealTemplates: GroceryListDay[] };
-/** Checks or unchecks one item. */
+/** The request that checks or unchecks one item. */
 export type GroceryItemCheck = {
   groceryListId: number;
   foodType: GroceryListFoodType;
@@ -52,7 +52,10 @@ export type GroceryItemCheck = {
   isChecked: boolean;
 };
 
-/** A press on an item. `foodListId` is the item's id, and `groceryListItemId` are the ids that it combines. */
+/**
+ * The payload of a press on an item. `foodListId` is the id of the item, and `groceryListItemId` has the ids of the foods that
+ * it combines.
+ */
 export type GroceryToggle = Omit<GroceryItemCheck, 'groceryListId'> & { foodListId: number };
 
 /** The grocery list in the store. The ids are in display order. */

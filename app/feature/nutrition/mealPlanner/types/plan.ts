@@ -8,7 +8,10 @@ declare module '@/common/navigation/types' {
   }
 }
 
-/** A PDF that was uploaded, one that the server produces, or a plan of days and meals that follows the nutrition goal. */
+/**
+ * The kinds of meal plans: an uploaded PDF, a PDF that the server produces, or a generated plan of days and meals that follows
+ * the nutrition goal.
+ */
 export const MealPlanTypes = { file: 'file', en: 'en', planner: 'planner' } as const;
 
 /** The settings from which a plan is generated. */
@@ -68,8 +71,8 @@ export type MealPlanPdfInfo = { path: string; created?: string; mealPlanName?: s
 );
 
 /**
- * The loaded meal plans, by client. Clients without a plan aren't in `data`. The plan's epics fill it. Each load replaces the
- * whole plan, so the PDF is downloaded again afterwards.
+ * The loaded meal plans, by client. Clients without a plan aren't in `data`. Each load replaces the whole record with its
+ * `cachedPdfFile`, so the PDF is downloaded again afterwards.
  */
 export type MealPlansState = {
   data: Record<number, MealPlanRecord | undefined>;

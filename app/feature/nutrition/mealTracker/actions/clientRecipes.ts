@@ -10,7 +10,7 @@ import type { ClientRecipeData } from '@/feature/nutrition/mealTracker/types';
 // Actions for the epics
 
 export const fetchClientRecipesList = createAction('FETCH_CLIENT_RECIPES_LIST');
-/** The client has added a recipe. The list is reloaded. */
+/** Dispatched after the client has added a recipe, to reload the list of recipes. */
 export const clientRecipeAdded = createAction('CLIENT_RECIPE_ADDED');
 export const fetchClientRecipesListMore = createAction('FETCH_CLIENT_RECIPES_LIST_MORE');
 /** Saves a recipe. Without an id, creates a new one. */
@@ -31,9 +31,9 @@ export const openClientRecipeForm = createAction('OPEN_CLIENT_RECIPE_FORM', (mea
 export const setClientRecipes = createAction<MealTemplatePage>('SET_CLIENT_RECIPES');
 export const setClientRecipesMore = createAction<MealTemplatePage>('SET_CLIENT_RECIPES_MORE');
 export const setClientRecipesFetchStatus = createAction<Status>('SET_CLIENT_RECIPES_FETCH_STATUS');
-/** Whether a recipe is being saved or selected recipes are being logged. */
+/** Stores whether a recipe is being saved or selected recipes are being logged. */
 export const setClientRecipesProgress = createAction<boolean>('SET_CLIENT_RECIPES_PROGRESS');
-/** Whether the server has refused the name because the client already has a recipe with it. */
+/** Stores whether the server has refused the name because the client already has a recipe with it. */
 export const setClientRecipeNameError = createAction<boolean>('SET_CLIENT_RECIPE_NAME_ERROR');
 export const editClientRecipe = createAction<Partial<SavedMealListItem> & { mealTemplateId: number }>(
   'EDIT_CLIENT_RECIPE',

@@ -2,14 +2,14 @@ import type { AddMealRequest, MealCopyRequest, MealTrackRequest } from '@/common
 import { createAction } from '@/core/store/action';
 import type { MfpUpsell, PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/* Actions for days with meals from a partner's diary. The server accepts other meals on such a day only if they replace the
-   partner's. */
+/* Actions for days with meals from a connected food diary app. The server accepts other meals on such a day only if they
+   replace the ones from the diary app. */
 
-/** Asks whether the new meals may replace the partner's meals. */
+/** Asks whether the new meals may replace the meals from the food diary app. */
 export const showPartnerConflictAlert = createAction<PartnerConflictData>('SHOW_PARTNER_CONFLICT_ALERT');
 export const setPartnerConflictData = createAction<PartnerConflictData>('partnerConflicts/setPartnerConflictData');
 
-// After the user has agreed, these actions send the refused requests again and replace the partner's meals.
+// After the user has agreed, these actions send the refused requests again and replace the meals from the food diary app.
 export const handleAddMealSourceConflict = createAction<{ meals: AddMealRequest[]; photo?: string }>(
   'HANDLE_ADD_MEAL_SOURCE_CONFLICT',
 );
@@ -20,6 +20,6 @@ export const handleTrackedMealsSourceConflict = createAction<{ meals: MealTrackR
   'HANDLE_TRACKED_MEALS_SOURCE_CONFLICT',
 );
 
-/** Loads whether the client can get an offer for the partner's paid plan. */
+/** Loads whether the client can get an offer for the paid plan of the connected food diary app. */
 export const fetchMfpUpsellCode = createAction('FETCH_MFP_UPSELL_CODE');
 export const setMfpUpsellData = createAction<MfpUpsell>('mfpUpsell/setMfpUpsellData');

@@ -4,7 +4,7 @@ import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { DiscoverRecipeParams, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/* Actions for the recipes of the business and of the common library. */
+/* Actions for the recipes of the business and of the library that all businesses share. */
 
 // Actions for the epics
 
@@ -37,7 +37,7 @@ export const setDiscoverMealsFetchStatus = createAction(
   'SET_DISCOVER_MEALS_FETCH_STATUS',
   (progressStatus: Status) => ({ payload: { progressStatus } }),
 );
-/** Whether selected meals are being logged. */
+/** Stores whether selected meals are being logged. */
 export const setDiscoverMealsProgress = createAction('SET_DISCOVER_MEALS_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));

@@ -46,7 +46,7 @@ export const deleteCustomFood = createAction('DELETE_CUSTOM_FOOD', (id: number) 
 
 // Actions that change the store
 
-/** The search term. An empty text ends the search. */
+/** Sets the search term. An empty text ends the search. */
 export const setFoodSearch = createAction('SET_FOOD_SEARCH', (search: string) => ({ payload: { search } }));
 export const setFoodListLoading = createAction('SET_FOOD_LIST_LOADING', (type: FoodListName, isLoading: boolean) => ({
   payload: { type, isLoading },
@@ -58,7 +58,7 @@ export const setFoodListLoadingMore = createAction(
 export const setFoodListError = createAction('SET_FOOD_LIST_ERROR', (type: FoodListName, isError: boolean) => ({
   payload: { type, isError },
 }));
-/** Replaces the list with its first page. */
+/** Replaces a list of the food picker with its first page. */
 export const setFoodList = createAction('SET_FOOD_LIST', (type: FoodListName, page: FoodPage) => ({
   payload: { type, page },
 }));
@@ -71,11 +71,11 @@ export const setFoodDetails = createAction(
   'SET_FOOD_DETAILS',
   (foodId: number, details: { isLoading: boolean; data?: Food }) => ({ payload: { foodId, details } }),
 );
-/** Stores the user's change before the server has confirmed it. */
+/** Marks a food as a favourite, or removes the mark, before the server has confirmed it. */
 export const setFavoriteFood = createAction('SET_FAVORITE_FOOD', (foodId: number, isFavorite: boolean) => ({
   payload: { foodId, isFavorite },
 }));
-/** Stores the server's value. */
+/** Stores whether the food is a favourite according to the server. */
 export const setFavoriteFoodState = createAction('SET_FAVORITE_FOOD_STATE', (foodId: number, isFavorite: boolean) => ({
   payload: { foodId, isFavorite },
 }));
@@ -83,7 +83,7 @@ export const setFavoriteFoodState = createAction('SET_FAVORITE_FOOD_STATE', (foo
 export const setBarcodeInfo = createAction<BarcodeData>('SET_BARCODE_INFO');
 export const clearBarcodeInfo = createAction('CLEAR_BARCODE_INFO');
 
-/** Whether a custom food is being saved or deleted. */
+/** Stores whether a custom food is being saved or deleted. */
 export const setCustomFoodEntryLoading = createAction('SET_CUSTOM_FOOD_ENTRY_LOADING', (isLoading: boolean) => ({
   payload: { isLoading },
 }));
@@ -91,5 +91,5 @@ export const setCustomFoodEntryLoading = createAction('SET_CUSTOM_FOOD_ENTRY_LOA
 export const deleteCustomMealFoodEntry = createAction('DELETE_CUSTOM_MEAL_FOOD_ENTRY', (foodId: number) => ({
   payload: { foodId },
 }));
-/** Whether to explain the effects of a change to a custom food. */
+/** Shows or hides the alert that explains the effects of a change to a custom food. */
 export const setShowEditCustomFoodAlert = createAction<{ showAlert: boolean }>('EDIT_CUSTOM_FOOD_SET_SHOW_ALERT');

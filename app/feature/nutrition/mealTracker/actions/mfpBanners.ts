@@ -1,7 +1,6 @@
 import { createAction } from '@/core/store/action';
 
-/* Actions for the banners of the partner with the food diary. Each banner can be hidden permanently or until the next
-   restart. */
+/* Actions for the banners about the connected food diary app. Each banner can be hidden permanently or until the next restart. */
 
 export const setShowMfpUpsellConnectBanner = createAction<boolean>('mfpUpsell/setShowMfpUpsellConnectBanner');
 export const setHideTempConnectUpsellBanner = createAction<boolean>('mfpUpsell/setHideTempConnectUpsellBanner');

@@ -12,10 +12,10 @@ import type { FavoriteMealName } from '@/feature/nutrition/mealTracker/types';
 
 export const fetchSavedMeals = createAction('FETCH_SAVED_MEALS');
 export const fetchSavedMealsMore = createAction('FETCH_SAVED_MEALS_MORE');
-/** The client has added a favourite. The list is reloaded. */
+/** Dispatched after the client has added a favourite, to reload the list of favourites. */
 export const savedMealAdded = createAction('SAVED_MEAL_ADDED');
 export const openSavedMeals = createAction('OPEN_SAVED_MEALS');
-/** Saves a logged meal as a favourite. `id` is the id of its day. */
+/** Saves a logged meal as a favourite. `id` is the id of the day on which the meal was logged. */
 export const saveToSavedMeals = createAction(
   'SAVE_TO_SAVED_MEALS',
   (data: { id: number; mealGuid: string; mealName: string }) => ({ payload: { data } }),
@@ -92,7 +92,7 @@ export const savedMealsResetState = createAction('SAVED_MEALS_RESET_STATE');
 export const savedMealsProgressStatus = createAction<Status>('SAVED_MEALS_PROGRESS_STATUS');
 export const setSavedMeals = createAction<MealTemplatePage>('SET_SAVED_MEALS');
 export const setSavedMealsMore = createAction<MealTemplatePage>('SET_SAVED_MEALS_MORE');
-/** Whether the client has any favourites, independent of the search. */
+/** Stores whether the client has any favourites, independent of the search. */
 export const savedMealsDataExists = createAction<boolean>('SAVED_MEALS_DATA_EXISTS');
 export const setSavedMealsListItemData = createAction(
   'SET_SAVED_MEALS_LIST_ITEM_DATA',
@@ -110,7 +110,7 @@ export const changeSavedMealDescription = createAction(
   'CHANGE_SAVED_MEAL_DESCRIPTION',
   (id: number, description?: string) => ({ payload: { id, description } }),
 );
-/** Whether selected meals are being logged. */
+/** Stores whether selected meals are being logged. */
 export const savedMealsProgress = createAction<boolean>('SAVED_MEALS_PROGRESS');
 
 export const setSavedMealEntry = createAction('SET_SAVED_MEAL_ENTRY', (id: number, entry: SavedMealEntry) => ({
@@ -120,7 +120,7 @@ export const setSavedMealEntryData = createAction(
   'SET_SAVED_MEAL_ENTRY_DATA',
   (id: number, fields: Partial<SavedMealEntry>) => ({ payload: { id, fields } }),
 );
-/** Stores the foods and the values that are calculated from them. */
+/** Stores a meal's foods, and the nutrients that are calculated from them. */
 export const setSavedMealFoodAndSummary = createAction(
   'SET_SAVED_MEAL_FOOD_AND_SUMMARY',
   (id: number, fields: Pick<SavedMealEntry, 'foods'> & Partial<SavedMealEntry>) => ({ payload: { id, fields } }),

@@ -83,7 +83,7 @@ const openTabs = (
 };
 
 /**
- * Asks the user first whether to discard an unfinished meal for another day, since it would be logged for the new one. An
+ * If there is an unfinished meal for another day, asks whether to discard it. Otherwise it would be logged on the new day. An
  * unfinished meal for the same day is continued.
  */
 const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
@@ -141,8 +141,8 @@ const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService 
   );
 
 /**
- * Returns to the day from which the meal was added, and shows the meal's day there. If no day is open, returns to the main
- * screen.
+ * Returns to the screen of the day from which the meal was added, and shows the day of the new meal there. If no such screen is
+ * open, returns to the main screen.
  */
 const findWay = (
   { userID, date }: AddMealRequest,

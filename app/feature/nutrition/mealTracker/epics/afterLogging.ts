@@ -9,8 +9,8 @@ import { findPickedTab, type PickedIds } from '@/feature/nutrition/mealTracker/s
 type Navigation = Pick<Services, 'NavigationService'>;
 
 /**
- * The key of the screen to add a meal, if it is open. The user may have closed and reopened it during the request, which gives
- * a new key.
+ * Returns the navigation key of the screen to add a meal, if that screen is open. The key changes if the user closes and
+ * reopens the screen during a request.
  */
 export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =>
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealTabs)?.key;
@@ -49,6 +49,6 @@ export const leaveMealTabs = (
 export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [];
   const { date, userID } = selectors.screenParams(RouteNames.MealsScreen)();
-  // Loads the day by its date and not by its id, because the id may change when meals from a partner are replaced.
+  // Loads the day by its date, because its id may change when meals from a food diary app are replaced.
   return [fetchNutrition({ date, userID })];
 };

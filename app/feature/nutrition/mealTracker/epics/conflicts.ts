@@ -37,7 +37,7 @@ const showConflictEpic: Epic = (actions) =>
     ]),
   );
 
-/** Sends each meal again, and replaces the partner's meals of its day. */
+/** Sends each meal again, and replaces the meals from the food diary app on the same day. */
 const replaceAll = <Meal extends object>(
   meals: readonly Meal[],
   send$: (meal: Meal & { mode: 'replace' }) => Observable<unknown>,
@@ -61,7 +61,7 @@ const replaceWithAddedEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** The actions after meals from a tab were logged. */
+/** Returns the actions that follow when meals that were selected in the tab `origin` have been logged. */
 const finishLogging = <Meal>(
   { getState }: StoreHandle,
   services: Services,
@@ -107,7 +107,7 @@ const upsellEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
     ),
   );
 
-/** Epics for days with meals from a partner's diary. */
+/** Epics for days with meals from a connected food diary app. */
 export const conflictEpics = combineEpics(
   showConflictEpic,
   replaceWithAddedEpic,

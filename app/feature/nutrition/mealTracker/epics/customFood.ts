@@ -23,11 +23,11 @@ import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracke
 import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { CustomFood } from '@/feature/nutrition/mealTracker/types';
 
-/** Lists that are reloaded only if they contain the changed food. */
+/** The lists of the food picker that are reloaded only if they contain the changed food. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
 const { errorAdd, errorDelete } = strings.dialogs;
 
-/** Updates the open food screen, because a changed food may get a new id. */
+/** Passes the new id of a changed food to its details screen, if that screen is open. */
 const showUnder = (id: number, before: number, { NavigationService: { selectors } }: Services) => {
   const shown = selectors.screenParams(RouteNames.MealFoodDetails)();
   return shown?.foodId === before ? [setParams(RouteNames.MealFoodDetails, { ...shown, foodId: id })] : [];
@@ -69,7 +69,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
                 endForm(services, (changed) => [
                   // If the server has kept the id, loads the details again, because the stored ones are outdated.
                   ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                  // Updates the food's screen, which is open behind this form.
+                  // Shows the changed food on its details screen, which is open behind this form.
                   ...showUnder(changed.foodId, foodId, services),
                   getFood(MealFoodType.Custom),
                   getFood(MealFoodType.Recent),

@@ -37,8 +37,8 @@ export const loadEntry = (
   const state = getState();
   const shown = savedMeal(state, id);
   const find = (servings?: number) => findRecent(state.seenMeals.entries, seenKey(id, servings));
-  // If no version for this number of servings is stored, uses the one for the recipe's own number. The reverse isn't allowed,
-  // because an edit would save the wrong amounts.
+  // If no version for this number of servings is stored, uses the one for the whole recipe. Without a `multiplier`, uses only
+  // that one, because an edit would save the amounts of another number of servings.
   const known = shown ?? find(multiplier) ?? find();
   const edited$ = actions.pipe(
     ofType(changeSavedMealDescription, changeSavedMealName, setSavedMealEntryData, setSavedMealFoodAndSummary),

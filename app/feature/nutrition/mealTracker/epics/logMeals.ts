@@ -33,7 +33,7 @@ type Batch<Meal> = {
   send$: (request: Meal) => Observable<unknown>;
   /** The tab in which the meals were selected. */
   origin: RecipeOrigin;
-  /** Returns the id that the meal has in this tab. */
+  /** Returns the id by which the tab identifies the meal. */
   idOf: (request: Meal) => SelectedMeal['id'] | undefined;
   /** The day that is open on the screen behind this one. */
   day: { userID: number; date?: string };
@@ -70,8 +70,8 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
   /**
-   * Whether the meals were selected in a tab, because only a press in a tab has a form. A single recipe is logged from its own
-   * screen.
+   * Whether the meals were selected in a tab. Only the button of a tab belongs to a form. A single recipe is logged from its
+   * own screen, without a form.
    */
   const isPicked = getPressedForm() !== undefined;
   /** Whether the client is still selected. If not, the same meals may be selected for another client. */

@@ -18,7 +18,7 @@ import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types'
 const isGone = (failure: unknown) =>
   isNotThere(failure) || getErrorResponseData(failure)?.code === RefusalCode.dayHasNoMeals;
 
-/** Sends one of several meals. A failure becomes a result, so that it doesn't stop the others. */
+/** Sends one of several meals. Turns a failure into a result, so that the requests for the other meals continue. */
 export const toResult = <Meal extends object, Answer>(
   sent$: Observable<Answer>,
   meal: Meal,
@@ -32,17 +32,17 @@ export const toResult = <Meal extends object, Answer>(
   );
 
 export type Outcome<Meal> = {
-  /** The actions after the refresh, also if some meals failed. */
+  /** Returns the actions that follow when all requests have ended, also if some meals couldn't be logged. */
   next?: (logged: Meal[]) => Action[];
-  /** The actions if all meals were logged. */
+  /** Returns the actions that follow if all meals were logged. */
   whenAllLogged: (logged: Meal[]) => Action[];
-  /** The data for the question whether to replace meals from a partner's diary. */
+  /** Returns the data for the question whether to replace meals from a connected food diary app. */
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
-  /** Adds the days of the failed meals to the message. Needed if the user has left the form that shows them. */
+  /** Returns the day of a failed meal, to name it in the message. Needed if the user has left the form that shows the days. */
   dayOf?: (meal: Meal) => string;
 };
 
-/** The actions after the results of all meals are known. */
+/** Returns the actions that follow when the requests for all meals have ended. */
 export const getMealsToTrackActions = <Meal>(
   results: readonly MealResult<Meal>[],
   { next = () => [], whenAllLogged, toConflict, dayOf }: Outcome<Meal>,

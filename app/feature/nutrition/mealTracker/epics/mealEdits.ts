@@ -44,7 +44,7 @@ type MealEdit = {
   /** The actions that show the change immediately. */
   now: Action[];
   saved?: Action[];
-  /** The actions after a success or a failure. */
+  /** Returns the actions that follow when the request has ended, also after a failure. */
   end?: () => Action[];
   /** The error message if the server sends none. */
   failure: string;

@@ -61,7 +61,7 @@ const reread = (
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-/** Shows why meals weren't copied. If the day has meals from a partner's diary, asks whether to replace them. */
+/** Shows why meals weren't copied. If the day has meals from a connected food diary app, asks whether to replace them. */
 const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
   switch (getErrorResponseData(failure)?.code) {
     case RefusalCode.nutritionSourceConflict:

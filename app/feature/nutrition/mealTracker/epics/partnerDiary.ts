@@ -10,7 +10,7 @@ import { openMFPUpsellLink, openMFPUpsellNotificationLink } from '@/feature/prog
 
 const { subtitle, title } = strings.mealTrackerStrings.mfpUpsellNotEligible;
 
-/** The address of the page that connects the partner's account. The token signs the user in there. */
+/** The address of the page on which clients connect their food diary app. The token signs them in there. */
 const buildOfferLink = (userID: number, token: string) =>
   `${urlScheme.qlUsageEndpoint}/oAuthConnect.ashx?mode=mfpLandingPage&userID=${userID}&token=${encodeURIComponent(token)}`;
 
@@ -43,5 +43,5 @@ const checkOfferEpic: Epic = (actions, { getState }, { dailyNutritionService, Us
     ),
   );
 
-/** Epics for the partner's paid plan, for clients who track their meals there. */
+/** Epics for the offer of the diary app's paid plan, for clients who track their meals in that app. */
 export const partnerDiaryEpics = combineEpics(openOfferEpic, checkOfferEpic);

@@ -52,7 +52,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     mealTemplateId: number,
     fields: Partial<EditedMeal> | undefined,
     failure: string,
-    /** Returns an action that replaces the error message, or `undefined`. */
+    /** Returns an action to dispatch instead of showing the error message, or `undefined` to show the message. */
     answer: (error: unknown) => Action | undefined = () => undefined,
   ): Observable<Action> => {
     const seen = getMeal(mealTemplateId);

@@ -37,7 +37,8 @@ const openEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =
     mergeMap((): Action[] => [
       clearSavedMealsSearch(),
       savedMealsResetState(),
-      // Removes the opened meals, because their amounts may be for other numbers of servings and an edit would save these.
+      // Removes the opened meals from the store. Their amounts may be for another number of servings, and an edit would save
+      // those amounts.
       clearSavedMealEntries(),
       navigateTo(RouteNames.SavedMeals, { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
       qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_OPEN, {

@@ -10,14 +10,14 @@ import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 
-/** How long to look for a new meal in its day, in milliseconds. */
+/** How long to search for a new meal on the server, in milliseconds. */
 const LONGEST_WAY = 60_000;
 /** The time between two attempts to find the meal, in milliseconds. */
 const NEXT_LOOK = 5000;
 
 /**
  * Keeps the photo of a new meal until the server returns the meal's id, which the upload needs. If the app is killed before
- * that, looks for the meal in its day after the restart. Doesn't add the meal again, because the first request may still
+ * that, searches for the meal on the server after the restart. Doesn't add the meal again, because the first request may still
  * arrive.
  */
 export const createWaitingPhotos = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {

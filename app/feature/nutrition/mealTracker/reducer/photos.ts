@@ -2,7 +2,7 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/mealTracker/actions/photos';
 import type { MealPhotosState } from '@/feature/nutrition/mealTracker/types';
 
-/** For the part `meals` of the slice. */
+/** Reducer for the photos of logged meals, which are the part `meals` of the slice `mealTracker`. */
 export const mealPhotosReducer = createReducer<MealPhotosState>({ tempImages: {}, failedMealImages: {} }, (on) => {
   on.addCase(actions.saveTempMealImage, ({ tempImages }, { payload: { tempMealImage } }) => {
     tempImages[tempMealImage.id] = tempMealImage;

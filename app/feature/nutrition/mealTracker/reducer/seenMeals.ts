@@ -11,7 +11,7 @@ import { FAVORITES, type SeenMealsState, seenKey } from '@/feature/nutrition/mea
 
 export const persist: SlicePersistence<SeenMealsState> = { copy: 'late' };
 
-/** Enough for a meal plan, which has about 35 meals. */
+/** The number of opened meals that are kept for use without a connection. Enough for a meal plan, which has about 35 meals. */
 const KEPT_ENTRIES = 40;
 
 /**

@@ -30,7 +30,7 @@ export const getMealPhotoProgress =
     return upload && (upload.id === inProgressItem.id ? inProgressItem.progress : 0);
   };
 
-/** The selected user's account at the partner. `null` if there is none. */
+/** The selected user's account in the connected food diary app. `null` if there is none. */
 export const getMFPUserData = ({ mealTracker }: RootState) => mealTracker.mfpUpsellBanner.mfpUser;
 
 export const getPartnerConflictData =

@@ -18,12 +18,12 @@ import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 
-/** The water intake of the day that the home shows. A press opens that day. */
+/** The water intake of the day that the home screen shows. A press opens the details of that day. */
 export const WaterToday = () => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // Loads only another day, because the home screen loads today's water itself.
+  // Doesn't load the water of today, because the home screen already does.
   useEffect(() => {
     if (date !== today) dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [date, dispatch, today]);

@@ -3,8 +3,8 @@ import { createAction } from '@/core/store/action';
 import type { OpenMode, SessionState } from '@/feature/people/clients/types/session';
 
 /**
- * Starts, changes or ends a session, in which a trainer works with a client's data. An argument that is left out is cleared.
- * The selected client changes only with this action. So it clears the slices with one user's data, and cancels running loads
+ * Starts, changes or ends a session, in which a trainer works in a client's account. Values that aren't passed are cleared.
+ * Only this action changes the selected client. So it also clears the data of the last client, and cancels running loads
  * (`untilUserSwitched`).
  */
 export const saveSessionUser = createAction(
@@ -17,7 +17,7 @@ export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', 
   payload: { inProgress },
 }));
 
-/** Sets the client whose item is open. Without an id it is the selected user. */
+/** Stores to which client the open workout, photo or goal belongs. Without an id, it belongs to the selected user. */
 export const setClientContext = createAction('SET_CLIENT_CONTEXT', (clientID?: number) => ({ payload: { clientID } }));
 export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 

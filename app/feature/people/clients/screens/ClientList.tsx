@@ -156,6 +156,5 @@ export const ClientList = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   empty: { flexGrow: 1 },
-  // The add button covers the end of the list.
   rows: column,
 });

@@ -43,8 +43,8 @@ export const getDefaultClientFilterType = (state: RootState) =>
   Group.isFitnesEnabled(state) ? ACTIVE_DIGITAL_COACHING : ACTIVE_BASIC_MEMBER;
 
 /**
- * Returns the trainer's own id for the first filter, if the trainer can also see other trainers' clients and the type includes
- * coached clients.
+ * Returns the trainer's own id, so that the list shows only their clients at first. `undefined` if the trainer can't see other
+ * clients anyway, or if clients of this type aren't coached.
  */
 export const getOwnTrainerFilter = (state: RootState, type: ClientType) =>
   Group.isFitnesEnabled(state) &&

@@ -3,8 +3,8 @@ export const OPEN_MODE = { POP_UP: 'popUp', SWITCH_INTO: 'switchInto' } as const
 export type OpenMode = (typeof OPEN_MODE)[keyof typeof OPEN_MODE];
 
 /**
- * A trainer's session in a client's account. While `userid` is set, screens and requests work on this client's data, but the
- * trainer stays signed in. The session epics fill it. It is empty outside a session.
+ * Describes a session, in which a trainer works in a client's account. While `userid` is set, screens and requests use this
+ * client's data, but the trainer stays signed in. Empty outside a session.
  */
 export type SessionState = {
   inProgress: boolean;

@@ -30,7 +30,7 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
       const known = fillIn(id, getState());
       const open$ = from<Action[]>([
         ...known,
-        // The profile's id is part of the screen's key, so that another user's profile gets its own tabs.
+        // The user's id is part of the screen's key, so that each profile gets its own tabs.
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
       ]);
@@ -67,7 +67,10 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Stores the totals by client id, so that a late response can't appear on another client's profile. */
+/**
+ * Loads a client's totals, such as the number of workouts. They are stored by the client's id, so that a late response can't
+ * appear on another client's profile.
+ */
 const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService }) =>
   actions.pipe(
     ofType(getClientSummary),
@@ -79,7 +82,7 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     ),
   );
 
-/** Reloads the totals only if they were requested before. After a failed request they are `null`. Staff have no totals. */
+/** Reloads a client's totals if they were requested before, also if that has failed. Staff have no totals. */
 const reloadSummary = ({ user }: RootState, id: number) =>
   user.clientSummary[id] === undefined ? [] : getClientSummary(id);
 

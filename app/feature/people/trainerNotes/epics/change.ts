@@ -57,14 +57,15 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
-          // If a new note has arrived with another text, the current text and pin replace all of it.
+          // `seen` is missing if the server already has this new note with an older text. Then the current text and pin replace
+          // it completely.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
             tap(InfoBlock.showSavedBlock),
             map((saved) => [
               trainerNoteSaved(id, userID, saved),
-              // Without a `noteID` this is a new note whose response was lost.
+              // Without a `noteID`, this is a new note that has arrived although its response was lost. So add it to the list.
               ...(noteID ? [] : [showAdded(id)]),
               inPlace(reload),
             ]),

@@ -212,7 +212,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        // The second argument is also true for a workout that is known to have no note.
+        // `in` is also true if the store knows that the workout has no note. That counts as loaded, too.
         inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),

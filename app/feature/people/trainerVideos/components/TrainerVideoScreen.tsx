@@ -34,7 +34,10 @@ const { FailedToUpload, Processing, Uploading } = ProcessingVideo.Type;
 /** The time in milliseconds between two checks whether the video is ready. The server's push message may not arrive. */
 const PAUSE = 5000;
 
-/** Returns the state of a video that is being uploaded or processed. `way` is `undefined` if the video is ready. */
+/**
+ * Returns the video's record and its upload. `way` says what the screen shows in place of the video, such as "processing". It
+ * is `undefined` if the video is ready.
+ */
 const useWay = (video: TrainerVideo) => {
   const { processing } = useAppSelector(video.getProgress);
   const upload = useAppSelector(({ uploader }) => getItemsByType(uploader, video.type).at(0));

@@ -31,7 +31,7 @@ export const AddGoal = ({ route: { params } }: ScreenProps<'AddGoal'>) => {
     { type: goalTypes.weight, open: () => openWeightGoal(undefined, userID), disabled: hasWeightGoal },
     { type: goalTypes.nutrition, open: () => openNutritionGoal(undefined, userID), disabled: hasNutritionGoal },
   ];
-  // Only habits can be planned ahead.
+  // Offers only habits if the user plans ahead, because a goal can't begin in the future.
   const isPlanning = params.fromType === PLAN_STATUS.UPCOMING && habits.length > 0;
   const rows = isPlanning ? habits : [...goals, ...habits];
   return (

@@ -129,7 +129,7 @@ const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
       habitsService.delete$(habitId, wasKept).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          // The lists are already correct without the habit.
+          // `forgetHabit` removes the habit from the lists. So the lists can stay visible while they are reloaded.
           return [forgetHabit(habitId), refreshCalendar(), inPlace(updateHabitPlans())];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),

@@ -24,7 +24,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The screen for a partner's app, a phone's health store or the watch. */
+/** The screen for connecting another company's app, such as Fitbit, a phone's health store or the watch. */
 export const ConnectedAppScreen = ({ title, name, text, icon, imageSource, connect, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

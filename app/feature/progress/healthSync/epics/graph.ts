@@ -83,6 +83,6 @@ export const healthGraphEpics = combineEpics(
   openHealthDataGraphEpic,
   loadGraphEpic,
   addManualHealthDataEpic,
-  // Reloads the open graph also when the phone or a partner has sent new data, and at midnight.
+  // Reloads the open graph also when the phone or a connected app such as Fitbit has sent new data, and at midnight.
   reloadEpic([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
 );

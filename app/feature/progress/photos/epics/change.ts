@@ -28,8 +28,8 @@ const { Photo, ReminderPhoto } = CalendarItemType;
 const showChange = (userID: number) => of(refreshPhotoGallery(undefined, userID), updatePhotosTile());
 
 /**
- * Deletes a day's photos, or the plan to take some. Finds the photos by id and not by date, because the moved photos are on the
- * same day by now.
+ * Deletes a day's photos, or the plan to take some. Deletes by id and not by date. Otherwise photos that were just moved to the
+ * same day would be deleted, too.
  */
 const remove$ = ({ PhotoService, ReminderService }: Services, userID: number, item: CalendarItem) =>
   item.type === Photo

@@ -74,7 +74,7 @@ export const convertEpic: Epic = (actions, store, services) => {
       const { data } = asked.payload;
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);
-      // The payment is made. So the guest becomes a member even if the new profile can't be loaded.
+      // The payment has succeeded. So the guest becomes a member in the app even if the new profile can't be loaded.
       const joined$ = readProfile$(services, userID).pipe(
         catchFailure({}),
         mergeMap((profile) => [
@@ -93,8 +93,8 @@ export const convertEpic: Epic = (actions, store, services) => {
           asked,
           name: getPlanById(store.getState(), paymentPlanId)?.planName,
           subjects: ['membership'],
-          // Checks whether the guest has joined on another phone or at the desk. Uses the membership, because it has a field
-          // for this. In the profile, only a missing field shows it.
+          // Checks whether the guest has joined on another phone or at the club. Uses the membership, because its field
+          // `isProspect` says so. The profile of a member only lacks the field `prospect`.
           record$: () =>
             membershipService
               .getKnownMembership$('isProspect')

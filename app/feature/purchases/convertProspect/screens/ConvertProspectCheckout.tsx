@@ -63,8 +63,8 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
   const isRecurring = hasRecurringPayments(plan);
-  // A plan with this `paymentMethod` doesn't accept the entered card or bank account, which may have been entered for another
-  // plan.
+  // The value of `paymentMethod` with which a plan refuses the entered card or bank account. The guest may have entered it for
+  // another plan.
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 

@@ -66,10 +66,10 @@ type Props = {
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
   const dispatch = useDispatch();
   const isSending = useAppSelector(inProgress) || isBusy;
-  // After a card is added at a checkout, it is selected only when the reloaded list contains it. Until then a payment would
-  // charge the old card.
+  // Covers the screen while the payment methods are loading. A card that was just added at a checkout is selected only after
+  // that, so a payment would charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
-  // If that list couldn't be loaded, the button of a checkout loads it again.
+  // If the changed payment methods couldn't be loaded, the button of a checkout loads them again.
   const mustLoadMethods = useAppSelector(areMethodsOutdated) && Boolean(button?.obstacle);
   const loadMethods = () => dispatch(getXOLPaymentMethods());
   return (

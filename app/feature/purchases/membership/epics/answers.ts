@@ -10,7 +10,7 @@ import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
 import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
-/** Whether the action reloads the membership. Reloads show and hide the same loading indicator. */
+/** Whether the action reloads the membership. Such reloads use the same loading indicator as `withLoader`. */
 const isLoading = (action: Action) => getMembership.match(action) || reloadOpenScreens.match(action);
 
 /**

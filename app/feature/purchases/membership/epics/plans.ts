@@ -151,7 +151,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
               [showInfo(membershipChanged)],
             ),
             getMembership(),
-            // The club now charges the dues to the payment method that was selected here.
+            // Reloads the payment methods, because the club now charges the dues to the one that was selected here.
             getXOLPaymentMethods(),
           ],
           failed: (failure) => [

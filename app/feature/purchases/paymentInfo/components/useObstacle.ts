@@ -7,7 +7,8 @@ import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types'
 const { addToPay, expiredToPay, notLoaded, onlyCardsToPay } = strings.paymentInfoXOL;
 
 /**
- * Why the member can't pay with the method from `getPayingMethod`. `undefined` if they can, or while the methods aren't loaded.
+ * Returns the text that says why the member can't pay with this payment method. `undefined` if they can, or while the payment
+ * methods aren't loaded.
  */
 export const useObstacle = (method?: StoredPaymentMethod, takesBankAccounts = false) => {
   const isMissing = useAppSelector(areMethodsMissing);

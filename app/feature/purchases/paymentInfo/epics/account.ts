@@ -22,7 +22,8 @@ import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
 const getAccountEpic: Epic = (actions, { getState }, { paymentInfoService, Payment }) =>
   actions.pipe(
-    // Checks this again when the app is opened, because the business may enable payments while the user stays signed in.
+    // Checks whether clients can pay online each time the app is opened, because the business may enable payments while the
+    // user stays signed in.
     ofType(settingsSetupComplete, refreshPaymentAccount, fullRefreshApp, resumeApp),
     switchMap(() =>
       paymentInfoService.getAccount().pipe(

@@ -22,8 +22,8 @@ import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
 import type { HistoryPage, PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
 /**
- * The number of empty periods after which the search stops. That is about ten years, in case the server always says that there
- * is more.
+ * After this many periods without payments, the search for older payments stops. That is about ten years. Needed in case the
+ * server always says that there are more.
  */
 const MOST_EMPTY = 20;
 

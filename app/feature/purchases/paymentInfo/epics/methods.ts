@@ -46,7 +46,8 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
         inPlaceOf(asked, isOutdated ? undefined : held, {
           progress: showActivityIndicator,
           fail: (failure) =>
-            // Without a list the screens themselves show the error.
+            // Shows a message only if there is an old list of payment methods. Without a list, the screens themselves show the
+            // error.
             held && isOutdated
               ? [
                   markPaymentMethodsOutdated(userID),

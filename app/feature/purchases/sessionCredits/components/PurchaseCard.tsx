@@ -24,7 +24,7 @@ const { ITEM, MENU } = TEST_ID.MY_PURCHASE;
 
 type Fact = { label: string; value?: string; testID: string };
 
-/** Two columns in the classic design, a single one in the redesign. */
+/** The details of a purchase, in two columns in the classic design and in a single one in the redesign. */
 const Facts = ({ facts }: { facts: Fact[] }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

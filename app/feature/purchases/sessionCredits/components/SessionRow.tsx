@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.sessionCredit;
 const ids = TEST_ID.SESSION_CREDIT;
 
-/** Only clients book with their credits, and only if the business allows it. */
+/** Whether to show the button to book: only to clients, and only if the business allows it. */
 const showBookButton = (state: RootState) => Group.showClientSelfBookButton(state) && !User.isTrainer(state);
 
 const CreditLine = ({ credit, onBook }: { credit?: SessionCredit; onBook?: () => void }) => {

@@ -118,7 +118,7 @@ const openSessionCreditsEpic: Epic = (actions, { getState }, { Group }) =>
     ]),
   );
 
-/** Clients can book only with their own trainer. */
+/** Opens the free times of the client's own trainer, because clients can't book with other trainers. */
 const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(bookAppointmentFromSessionCredit),
@@ -137,7 +137,7 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
 const { AppointmentsSelfBook, AppointmentSelfBookSlots, MyPurchase, SessionBalanceReimagine, SessionCredit } =
   RouteNames;
 
-/** Loads nothing for clubs with this setting, because the club's system counts the sessions. */
+/** Loads session credits. Loads nothing if the club's own system counts the sessions. */
 const loadCredits = (state: RootState, userID?: number) =>
   Group.isXolReferralEnabled(state) ? [] : fetchCreditList(userID);
 /** Actions after which the credits are reloaded: a booking uses a credit, and a cancellation may return it. */

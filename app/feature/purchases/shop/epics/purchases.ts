@@ -73,7 +73,7 @@ const payAndBookEpic: Epic = (actions, store, services) =>
     exhaustMap((asked) => {
       const { payload: request } = asked;
       const seen = getPackagesDetail(store.getState(), request.saleItemID);
-      // Books the appointment or class for which the shop was open at the time of the press.
+      // The appointment or class for which the shop was opened. Read at the press, because it may change during the payment.
       const wanted = getFilter(store.getState());
       const paid = (leave: LeavePaid) => bookNow$(wanted, leave, services);
       const sale = {
@@ -94,7 +94,7 @@ const priceOf = ({ recurringServices }: ShopRecurringPreview) => [
   recurringServices.billing?.invoiceTotal,
 ];
 
-/** `validationHash` tells the club which terms the member has seen. */
+/** Buys a recurring service. The `validationHash` in the request tells the club which terms the member has seen. */
 const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(purchaseRecurringServiceAction),

@@ -55,8 +55,8 @@ const { messenger, productOfferStrings: texts } = strings;
 type Offer = { planID: number | null; couponID: string | null; message: string };
 
 /**
- * The form that offers a product, either to each selected client separately or in the thread. Without a thread, the product is
- * added to a new message.
+ * The form that offers a product, either to each selected client separately or in an open conversation. Without a conversation,
+ * the product is added to a new message.
  */
 export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>) => {
   const { from, initData, mentionsAvailable, selectedClients = [], threadInfo } = params;

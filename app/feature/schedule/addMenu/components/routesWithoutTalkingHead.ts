@@ -23,7 +23,7 @@ export const withoutTalkingHead = [
   'FindClub',
 ];
 
-/** The screens of the redesigned app that hide the clients' chat head. */
+/** The screens that hide the clients' chat head in the redesigned look. */
 export const withoutTalkingHeadReimagine = [
   ...withoutTalkingHead,
   'BadgeBoard',

@@ -52,8 +52,9 @@ type Change = {
   explain: (failure: unknown) => Action[];
 };
 /**
- * Sends one request for each attendee, because the server accepts only one at a time. Queues all of them at once, so that a
- * sign-out leaves nobody out. If some requests fail, shows the first error, but still updates the other attendees.
+ * Sends one request for each attendee, because the server accepts only one at a time. Queues all requests at once, so that all
+ * of them are sent even if the user signs out. If some requests fail, shows the first error, but still updates the other
+ * attendees.
  */
 const changeAttendance = (
   { appointmentID, attendees, checkedIn, ask, done, explain }: Change,

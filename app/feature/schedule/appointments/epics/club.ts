@@ -167,8 +167,8 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * Reloads the club's appointments with the calendar, since each booking uses a session and each cancellation returns one. Also
- * repeats a failed load.
+ * Reloads the club's appointments with the calendar, because bookings and cancellations change how many paid sessions the
+ * member has left. Also tries again if the last load failed.
  */
 const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

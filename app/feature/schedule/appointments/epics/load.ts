@@ -44,7 +44,9 @@ import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/a
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { CreditType } from '@/feature/training/workoutVideo/types';
 
-/** Loads an appointment. For a video call, also checks whether the business has credit for one of this length. */
+/**
+ * Loads an appointment. For a video call, also checks whether the business has enough video credit for the length of the call.
+ */
 export const loadAppointment$ = (
   id: number,
   { appointmentsService, billingService }: Pick<Services, 'appointmentsService' | 'billingService'>,

@@ -32,7 +32,7 @@ export const whileAsking = (
   );
 };
 
-/** Returns the message to show if the appointment is a video call and the business has no video calls. */
+/** Returns the message to show if the appointment is a video call, but the business hasn't enabled video calls. */
 export const refuseVideoCall = (
   state: RootState,
   actionInfo: Appointment['actionInfo'],

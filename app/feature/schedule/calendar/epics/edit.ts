@@ -92,7 +92,8 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
       if (loaded) return remove(loaded);
-      // Load the day if the calendar doesn't have it. This happens if the item is on another screen, which can show other days.
+      // The home screen can show days that the calendar hasn't loaded, so load the day of the item. In the response,
+      // appointments have another type.
       const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
       return calendarService.getDay$(User.id(state), date).pipe(
         mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),
@@ -103,7 +104,10 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
 
 const FIELDS = ['date', 'status', 'numberOfComments', 'startDate', 'endDate'] as const;
 
-/** Returns whether `latest` differs from the row. The server may omit a number that is 0. */
+/**
+ * Tells whether an item's latest data differs from its row. The row may lack a number that is 0, because the server may omit
+ * it.
+ */
 const isChanged = (row: LatestItem, latest: LatestItem) =>
   FIELDS.some((field) => latest[field] !== undefined && latest[field] !== (row[field] ?? 0));
 

@@ -135,7 +135,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
     }),
   );
 
-/** Loads the appointments of staff who aren't in a client's session. */
+/** Loads the appointments of a trainer who isn't working in a client's account. */
 export const getAppointmentCalendar$ = (
   { getState }: StoreHandle,
   { appointmentsService, Calendar, Group, User }: Services,

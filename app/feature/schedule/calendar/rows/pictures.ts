@@ -10,15 +10,14 @@ type Rule = (row: ItemRow) => number | undefined;
 const pick = (row: ItemRow, pictures?: { icon: number; trackedIcon: number }) =>
   row.status === 'scheduled' ? pictures?.icon : pictures?.trackedIcon;
 
-/**
- * Return the status icon of an item. In the classic app it depends on the item's type. In the redesigned app it is the same for
- * all types.
- */
+/** Returns the status icon of an item in the classic look. It depends on the item's type. */
 export const pickIcon: Rule = (row) => pick(row, kindOf(row.type)?.status);
+/** Returns the status icon of an item in the redesigned look. It is the same for all types. */
 export const getNewIconForTotal: Rule = (row) => pick(row, totalRedesignIcon);
 
-/** Return the icon at the end of a row. In the classic app it shows the item's target. In the redesigned app it is an arrow. */
+/** Returns the icon at the end of a row in the classic look. It shows the item's target. */
 export const getTargetIcon: Rule = (row) => kindOf(row.type)?.getTarget(row);
+/** Returns the icon at the end of a row in the redesigned look: an arrow. */
 export const getNewTargetImageSourceForTotal: Rule = () => targetIcons.totalRedesignIcon;
 
 /** Adds the icons, the photos and the label to a row. */

@@ -28,7 +28,7 @@ import type { ClassBookingRequest, ClubClass } from '@/feature/schedule/classes/
 
 const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAClass;
 
-/** Finds a class in the data of the classic and of the redesigned app. */
+/** Finds a class in the stored data of the classic look and of the redesigned look. */
 const findClass = (state: RootState, isMeant: (item: ClubClass) => boolean) =>
   classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
 

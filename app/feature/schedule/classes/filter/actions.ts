@@ -8,7 +8,10 @@ import type {
   TimeOfDay,
 } from '@/feature/schedule/classes/types';
 
-/** The classic and the redesigned app have their own actions, as for the classes. */
+/**
+ * Creates the filter actions for the classic or the redesigned look. The types differ, so that neither look reacts to the
+ * actions of the other.
+ */
 const buildActions = (prefix: '' | 'XOL_') => ({
   /** Loads the available options. */
   getClassFiltersValuesAction: createAction(`${prefix}GET_CLASS_FILTERS_VALUES`),

@@ -2,9 +2,9 @@ import { APIDateTimeFormat, type DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { DateRange } from '@/feature/schedule/classes/types';
 
-/** The initial number of days in the classic search. */
+/** The initial number of days that the class search covers in the classic look. */
 export const CLASSIC_DAYS = 7;
-/** The initial number of days in the redesigned search. */
+/** The initial number of days that the class search covers in the redesigned look. */
 export const REDESIGNED_DAYS = 1;
 
 /** Returns the start of the first day and the end of the last day, in local time. */

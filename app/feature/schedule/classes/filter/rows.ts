@@ -5,7 +5,7 @@ import { classImages } from '@/feature/schedule/classes/images';
 const classic = strings.findAClassTexts.filter;
 const redesigned = strings.findAClassReimagineTexts.filter;
 
-/** Returns the rows of the classic filters. `kind` identifies a row. */
+/** Returns the rows of the filter screen in the classic look. `kind` identifies a row. */
 export const getFilterTypesData = (selected: SelectedFilters) =>
   [
     {
@@ -30,7 +30,7 @@ export const getFilterTypesData = (selected: SelectedFilters) =>
     { kind: 'timeOfDay', name: classic.timeOfDayTitle, icon: classImages.time, value: selected.selectedTimeOfDay },
   ] as const;
 
-/** Returns the rows of the redesigned filters. The day is selected on the search screen, so it has no row. */
+/** Returns the rows of the filter screen in the redesigned look. The day is selected on the search screen, so it has no row. */
 export const getFilterTypesDataReimagine = (selected: SelectedFilters) =>
   [
     {

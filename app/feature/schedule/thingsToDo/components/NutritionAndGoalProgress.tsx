@@ -17,10 +17,10 @@ type Props = {
   goalData: NutrientGoalProgress | null;
   /** The filled part of the ring, from 0 to 1. */
   value: number;
-  /** The amount of the day. */
+  /** How much of the nutrient the client has eaten on this day, as text. */
   label: string;
   percentage: number;
-  /** True if the percentage is the amount above the goal. */
+  /** True if `percentage` tells by how much the client has exceeded the goal. It then gets a plus sign. */
   showDeviation?: boolean;
 };
 

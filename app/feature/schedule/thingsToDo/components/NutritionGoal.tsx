@@ -23,7 +23,7 @@ type Props = {
   title: string;
   unit: string;
   goalData: NutrientGoalProgress | null;
-  /** The amount of the day. */
+  /** How much of the nutrient the client has eaten on this day. */
   value: number;
 };
 

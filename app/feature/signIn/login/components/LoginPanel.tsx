@@ -50,7 +50,7 @@ export function LoginPanel({
   const areKnown = useAppSelector((state) => areGroupsKnown(state, form.email));
   const inProgress = useAppSelector(isLoginInProgress);
   const [isChoosingServer, setChoosingServer] = useState(false);
-  // The row with the businesses makes the form taller. This keeps the fields above it in place.
+  // The form becomes taller when the row with the businesses appears. `top` keeps the fields above this row in place.
   const hasChoice = groups.length > 1;
   const [top, setTop] = useState(0);
 
@@ -58,7 +58,8 @@ export function LoginPanel({
   const lookAgain = useEffectEvent(() => {
     if (form.email && !areKnown) onEmailChange?.(form.email);
   });
-  // The password reset looks up another email address. So look this one up again when its screen closes.
+  // The screen for resetting the password may look up another email address. So when the user returns, look up the address in
+  // this form again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run when the screen in front changes
   useEffect(() => lookAgain(), [screenInFront]);
 

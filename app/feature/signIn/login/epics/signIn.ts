@@ -61,7 +61,10 @@ const showError = (failure: RequestFailure, actions?: Action[]) => {
 const clearFormerUser = ({ user }: RootState, userid: number) =>
   user.userid && user.userid !== userid ? [...clearUser, disconnectHealthKit()] : [];
 
-/** Leaves a client's session, because the setup and the home screen are for the user themselves. */
+/**
+ * If a trainer was working in a client's account, returns to their own: the setup and the home screen are for the signed-in
+ * user.
+ */
 const leaveClient = ({ session }: RootState) => (session.userid ? [saveSessionUser()] : []);
 
 /**
@@ -128,9 +131,8 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
   );
 
 /**
- * Continues after a sign-in, also after a restart: then `LOGIN_SUCCESS` is the only action that is dispatched again. Stores the
- * state before the next screen renders, because rendering delays storing. A kill of the app before that would sign the user
- * out.
+ * Continues after a sign-in, and after a restart, which only dispatches `LOGIN_SUCCESS` again. Stores the state before the next
+ * screen renders: if the app was killed before it is stored, the user would be signed out.
  */
 export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
   actions.pipe(

@@ -42,7 +42,8 @@ const logoutEpic: Epic = (
     ofType(logoutUser),
     tap(() => persistor.forgetUser().catch(crashLogger.recordError)),
     mergeMap(() =>
-      // If the shared tokens can't be read, the sign-out continues without them.
+      // Reads the tokens that the app shares with its widgets and the watch. If this fails, the sign-out continues without
+      // them.
       defer(() => SharedGroupPrefs.getTokens()).pipe(catchFailure<string[]>([])),
     ),
     mergeMap((sharedTokens) => {
@@ -69,11 +70,11 @@ const logoutEpic: Epic = (
           disconnectHC(),
         ),
         merge(
-          // The browser's other tabs restart with the stored state.
+          // Stores the sign-out before the browser's other tabs are notified, because they restart with the stored state.
           defer(() => persistor.flush()).pipe(tap(tabs.notifyNewUser)),
           signOuts.send$(),
         ).pipe(ignoreElements()),
-        // The server may respond slowly. Skip this if the next user has already signed in.
+        // Doesn't report the sign-out to the app if the next user has already signed in while the server was responding.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );
     }),

@@ -32,7 +32,7 @@ export class SignOuts {
     private readonly allSent: () => Promise<unknown>,
   ) {}
 
-  /** Resolves when the sign-out has been stored, or can't be. */
+  /** Resolves as soon as the sign-out is stored, also if storing it has failed. */
   async add(signOut: SignOut) {
     this.pending.add(signOut);
     await this.restore();

@@ -76,7 +76,7 @@ const buildBatch = (
   getFeatureFlag(),
 ];
 
-/** Loads all data that a new session needs, and stores it in one step. If any request fails, nothing is stored. */
+/** Loads all data that the app needs after a sign-in, and stores it in one step. If any request fails, nothing is stored. */
 export const firstTimeEpic: Epic = (
   actions,
   { getState },
@@ -121,7 +121,7 @@ export const firstTimeEpic: Epic = (
           ),
         ),
         catchFailure(setupFailed()),
-        // After a sign-out, the next session must not get this user's data.
+        // Stops at a sign-out, so that the next user doesn't get this user's data.
         takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
       );
     }),

@@ -39,7 +39,8 @@ const completedEpic: Epic = (actions, { getState }, { NavigationService, Perform
   );
 
 /**
- * Turns off email notifications. The step ends when the settings change. So they change only after the server has accepted it.
+ * Turns off email notifications. The step ends as soon as the stored settings change. So the store changes only after the
+ * server has accepted the request.
  */
 const emailNotificationEpic: Epic = (actions, { getState }, { User, userService }) =>
   actions.pipe(

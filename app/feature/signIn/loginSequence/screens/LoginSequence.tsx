@@ -226,7 +226,7 @@ function Walk() {
   );
 }
 
-/** The screens between the sign-in and the home screen: first the setup of the session, then the steps. */
+/** The screens between the sign-in and the home screen: first the setup, which loads the user's data, then the steps. */
 export function LoginSequence() {
   return (
     <ThemeProvider overlayTheme={useSequenceTheme()}>

@@ -63,7 +63,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     !User.isBasicMember(state) &&
     state.healthData.isPairedWatch &&
     !getHealthKitPermission(state),
-  // In the light version of the app, the pass is already the home screen.
+  // The light version of the app doesn't need this step, because its home screen already shows the pass.
   [STEPS.DIGITAL_PASSES]: (state) =>
     User.isClient(state) &&
     Boolean(User.barcode(User.profile(state))) &&

@@ -11,6 +11,6 @@ export function AbandonedByBack() {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_SUBMIT_PROSPECT_DETAILS));
     return false;
   };
-  // Earlier steps stay mounted below this one. Only the focused step must record it.
+  // Earlier steps stay mounted behind this screen. Only the step in front may record that the guest has left.
   return useIsFocused() && <BackHardwareHandler onBack={record} />;
 }

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 
-/** The edition's logo as a title. */
+/** The logo of this edition of the app, in place of a title. */
 export const TopBarLogo = ({ width, height }: { width: number; height: number }) => (
   <Image resizeMode="contain" source={useTheme().assets.topBarLogoUrl} style={{ width, height }} />
 );

@@ -82,7 +82,7 @@ function ResetPanel({ email }: { email: string }) {
 const buildStyles = (theme: Theme) => {
   const color = getTextColor(theme, colorTable.colors.lightBlue);
   return StyleSheet.create({
-    // The background colour of the buttons isn't visible on a dark splash image.
+    // Uses the colour of links, because the background colour of the buttons isn't visible on a dark splash image.
     back: { tintColor: getButtonLinkTextColor(theme) },
     panel: { flex: 1 },
     column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingBottom: 64 },

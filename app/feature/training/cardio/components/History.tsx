@@ -30,7 +30,8 @@ export const History = ({ exerciseID, date, width }: Props) => {
   const userID = useAppSelector(User.getClientContext);
   const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
   const load = useCallback((id: number) => getStats(id, userID), [userID]);
-  // Reloads when the screen comes to the front, because the user may have viewed another activity or saved this one.
+  // Reloads the results when the screen comes to the front. The store may contain those of another activity, or the user may
+  // have saved new ones.
   useLoadInFront(load, exerciseID);
   useForgetOnLeave(RouteNames.Cardio, leftovers);
 

@@ -42,8 +42,8 @@ const { Cardio, CardioInputsData } = RouteNames;
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
 /**
- * Updates the day of the stored activity, because another user may have moved it. The row that the user has pressed shows the
- * new day, also without a connection.
+ * Gives the stored activity the date of the calendar row that the user has pressed, because another user may have moved the
+ * activity. The screen then shows the right date even without a connection.
  */
 const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
   const held = cardio.cardioById[Number(id)];

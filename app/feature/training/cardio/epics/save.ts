@@ -42,8 +42,8 @@ const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure))
 const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
 
 /**
- * Returns the id of another activity for the results if the planned one was deleted in the meantime. Uses one that was planned
- * again, or creates a new one.
+ * Returns the id of the activity that gets the results if the planned one was deleted in the meantime. This is the same
+ * activity if it was planned again, otherwise a new one.
  */
 const findOther$ = (
   { date, exerciseID, targetDetail }: DailyCardio,
@@ -85,7 +85,7 @@ const saveEntry = (
   const changed = { seen, edited: change, complete, known };
   /**
    * Tells whether to send the comments together with the results. If the activity is already completed, an earlier save may
-   * have succeeded without a response. Then they are sent separately.
+   * have sent the comments without getting a response. They are then sent separately.
    */
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
     ? cardioService.get$(userID, change.id).pipe(

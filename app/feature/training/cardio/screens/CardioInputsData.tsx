@@ -137,13 +137,13 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            // Not visible here. If the user leaves the form unsaved, a message uses this title to name it.
+            // This screen doesn't show its title. The message about unsaved changes uses the title to name the form.
             headerTitle: entry?.name,
             hideCenter: true,
             headerLeft: (
               <NavbarText
-                // "Skip" saves the activity as completed. Disable it while loading, so that a press on the previous button
-                // doesn't hit it.
+                // "Skip" saves the activity as completed. Disable it while loading, so that a second press on the button that
+                // was here before doesn't hit "Skip".
                 disableInteraction={canSkip && isLoading}
                 onPress={canSkip ? skip : cancel}
                 text={canSkip ? navbar.skip : navbar.cancel}

@@ -173,8 +173,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 
   const open = useEffectEvent(() => {
     if (isCountingDown) timer.stop();
-    // The stopwatch was paused only while the app asked the user a question. A kill of the app has closed this question, so
-    // continue.
+    // Continue the stopwatch. It was paused only while the app asked the user a question, and the restart of the app has closed
+    // this question.
     else if (getValue().state.state === TimerState.PAUSED && !held.showOverlayWithResume && !held.showStopActionSheet) {
       resumeTimers();
     }

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 import { ValueWithUnit } from '@/ui/text/ValueWithUnit';
 
-/** Best results that belong together, with one line for each. */
+/** Shows a best result that consists of several values, with one line for each value. */
 export const BestStatItemCompound = ({ stats }: Pick<CompoundBestItem, 'stats'>) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h6 } = useTypographyVariants();

@@ -21,7 +21,7 @@ type Props = {
   /** Replaces the default size of the frame. */
   style?: StyleProp<ViewStyle>;
   resizeMode?: 'cover' | 'contain';
-  /** True to show the full video if there is no clip. */
+  /** True to show the full video if the exercise has no short clip. */
   autoPlay?: boolean;
   paused?: boolean;
   onChangeState?: (changes: { paused: boolean }) => void;

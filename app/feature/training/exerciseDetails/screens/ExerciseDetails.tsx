@@ -62,7 +62,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   // If none of the loaded days has results, load older days.
   const isOlderWanted = pastStats.length > 0 && days.length === 0;
   const lookFurther = useEffectEvent(() => isOlderWanted && loadMore());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once after each change of the list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once after each change of the loaded days.
   useEffect(() => void lookFurther(), [days]);
 
   useEffect(

@@ -6,7 +6,7 @@ import type { UploadQueueItem } from '@/core/uploads/types';
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
-// Changes of the editor
+// Actions that change the exercise in the editor
 
 export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (data: Partial<EditedExercise>) => ({
   payload: { data },
@@ -31,7 +31,7 @@ export const showActivityIndicator = createAction('MANAGE_EXERCISES_PROGRESS', (
   payload: { id, inProgress },
 }));
 
-// Exercises on the server
+// Actions that load, save or delete exercises on the server
 
 export const getExercise = createAction('GET_EXERCISE', (id: number) => ({ payload: { id } }));
 /**
@@ -61,13 +61,13 @@ export const deleteExercise = createAction('DELETE_EXERCISE', (id: number) => ({
 /** Opens the tags of an exercise, starting with the saved ones. */
 export const openEditTags = createAction('OPEN_EDIT_TAGS', (id: number) => ({ payload: { id } }));
 
-// Videos of exercises
+// Actions for the videos of exercises
 
 /** Adds the video of an exercise to the upload queue. It replaces a pending video of the same exercise. */
 export const sendExerciseVideo = createAction('SEND_EXERCISE_VIDEO', (fileInfo: VideoFile, exerciseId: number) => ({
   payload: { fileInfo, exerciseId },
 }));
-/** Uploads a video. The upload queue dispatches this when it is the item's turn. */
+/** Uploads a video. The upload queue dispatches this action when it reaches the video. */
 export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({
   payload: { file },
 }));

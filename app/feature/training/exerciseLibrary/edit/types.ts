@@ -18,7 +18,7 @@ export type EditedExercise = Omit<Exercise, 'id' | 'tags'> & {
 export type ManageExerciseState = {
   /** The exercise that is being created or edited. It stays after its screen closes, until the next exercise opens. */
   currentExercise: EditedExercise;
-  /** An unfinished new exercise, while another exercise is open above it. */
+  /** An unfinished new exercise, while another exercise is open in front of it. */
   halfMade?: EditedExercise;
   /** Which exercises are being loaded, saved or deleted. */
   inProgress: Record<number, boolean>;

@@ -52,7 +52,8 @@ const searchEpic = pagesEpic({
     return known && { rows: known.exercises, total: known.total };
   },
   load: ({ asked, start, count }, state, { exerciseService }) => {
-    // Wait only if the user is typing, which means that the search text has changed. `store` saves the new text later.
+    // Wait for a pause in typing only if the search text has changed. Other searches, such as one with new filters, start at
+    // once.
     const { phrase: last } = state.workoutBuilder.search;
     const phrase = asked.payload ?? last;
     const { filters, sortBy } = library(state);

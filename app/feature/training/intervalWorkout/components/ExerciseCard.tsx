@@ -26,16 +26,16 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   item: RunItem;
   next?: RunItem;
-  /** The remaining time of this item, in seconds. */
+  /** The remaining time of this exercise or rest, in seconds. */
   time: number;
   isRunning: boolean;
   /** True to ignore touches. */
   isLocked: boolean;
-  /** Called when the user opens the full video. The run then pauses. */
+  /** Called when the user opens the full video. The interval workout then pauses. */
   onFullVideo: () => void;
 };
 
-/** The height of the header with two lines, in the redesigned app, in points. */
+/** The height of the header with two lines, in the redesigned look, in points. */
 export const CARD_HEADER_HEIGHT = 64;
 /** The minimum height of a window that has room for a picture above the texts, in points. */
 const LEAST_HEIGHT = 560;

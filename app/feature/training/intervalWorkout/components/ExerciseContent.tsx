@@ -16,8 +16,8 @@ type Props = {
 const { NAME, TARGET, TIME } = TEST_ID.WORKOUT_INTERVAL.EXERCISE;
 
 /**
- * The name, the target and the remaining time of the current exercise. In the redesigned app, the name and the target are shown
- * above the picture instead.
+ * The name, the target and the remaining time of the current exercise. In the redesigned look, the name and the target are
+ * shown above the picture instead.
  */
 export const ExerciseContent = ({ exerciseName, exerciseTime, exerciseTarget = '' }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();

@@ -11,12 +11,12 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** False if the user ended the run early. */
+  /** False if the user ended the interval workout early. */
   isComplete: boolean;
   onChoose: (then: AfterRun) => void;
 };
 
-/** Replaces the controls at the end of a run. */
+/** Replaces the controls of an interval workout after it has ended. */
 export const FinishPanel = ({ isComplete, onChoose }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const { allowTotalRedesign } = useFeatureFlags();

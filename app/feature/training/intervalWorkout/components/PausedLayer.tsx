@@ -7,7 +7,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { timerImages } from '@/ui/timer/panel/images';
 
-/** Covers the cards while the run is paused. A press anywhere resumes it. */
+/** Covers the exercises while the interval workout is paused. A press anywhere resumes the workout. */
 export const PausedLayer = ({ visible, onResume }: { visible: boolean; onResume: () => void }) => (
   <AnimatedBox style={styles.layer} styleBuilder={fade} visible={visible}>
     <Touchable

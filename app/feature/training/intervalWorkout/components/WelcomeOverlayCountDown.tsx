@@ -56,7 +56,7 @@ const CountDown = ({ startText, exerciseName, duration, handleCloseOverlay }: Pr
   );
 };
 
-/** Counts down before the run starts, so that the user has time to put the phone down. */
+/** Counts down before the interval workout starts, so that the user has time to put the phone down. */
 export const WelcomeOverlayCountDown = OverlayWrap(CountDown);
 
 const { white } = colorTable.colors;

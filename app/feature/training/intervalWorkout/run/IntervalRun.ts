@@ -14,7 +14,7 @@ import type { IntervalWorkflowState, RunItem, RunTimes } from '@/feature/trainin
 type Plan = {
   workout: DailyWorkout;
   voice: Voice;
-  /** The stored state of a run that a kill of the app has interrupted. */
+  /** The stored state of an interval workout that a kill of the app has interrupted. */
   kept?: IntervalWorkflowState;
   startOver?: boolean;
   /** Called after every change with the state to store. */
@@ -22,7 +22,10 @@ type Plan = {
   onWatchConnected: () => void;
 };
 
-/** The tasks of a run, without the addresses of their videos, which differ in each response. */
+/**
+ * Returns what the user has to do, to compare two versions of a workout. Leaves out the URLs of videos, which differ in each
+ * response.
+ */
 const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
 
 const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: readonly RunItem[]) =>
@@ -30,7 +33,7 @@ const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: rea
 
 const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunItem[]): IntervalWorkflowState => {
   if (kept && (!startOver || kept.startOver)) {
-    // Pause a run that was interrupted by a kill of the app, because the time since then doesn't count as training.
+    // Pause a workout that was interrupted by a kill of the app, because the time since then doesn't count as training.
     const timerStatus = kept.timerStatus === 'inProgress' ? 'paused' : kept.timerStatus;
     return { ...kept, ...getPlace(items, kept.intervalProgress), timerStatus };
   }
@@ -45,7 +48,7 @@ const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunIt
   };
 };
 
-/** One run through an interval workout, with its clock, its voice, and the watch that follows it. */
+/** One run through an interval workout: its clock, its voice, and the connection to the watch. */
 export class IntervalRun {
   readonly items: readonly RunItem[];
   private state: IntervalWorkflowState;
@@ -53,7 +56,10 @@ export class IntervalRun {
   private readonly timer = new IntervalTimer((position) => this.updateTimer(position));
   private readonly player: WorkoutPlayer;
   private readonly clock: WorkoutClock;
-  /** After the run has ended, late results such as a downloaded clip are ignored. */
+  /**
+   * True after the screen has closed or the user has discarded the workout. Late results, such as a downloaded audio clip, are
+   * then ignored.
+   */
   private isOver = false;
 
   constructor(private readonly plan: Plan) {
@@ -83,20 +89,20 @@ export class IntervalRun {
     for (const listener of this.listeners) listener();
   }
 
-  /** Prepares the voice. The names of the exercises are downloaded, but the run doesn't wait for them. */
+  /** Prepares the voice. Downloads the spoken names of the exercises, but the workout can start without them. */
   async downloadVoices() {
     const { audioUrls: kept, timerStatus } = this.state;
     this.player.buildSounds(kept);
     if (timerStatus === 'prepare') this.player.say(WELCOME);
     const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
     const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
-    // If the names haven't changed, there is nothing to add. A resumed run usually has them already.
+    // If the spoken names haven't changed, there is nothing to add. A resumed workout usually has them already.
     if (this.isOver || audioUrls.join() === kept.join()) return;
     await this.player.addNames(audioUrls);
     this.updateState({ audioUrls });
   }
 
-  /** Starts the run after the countdown. */
+  /** Starts the interval workout after the countdown. */
   start() {
     if (this.state.timerStatus !== 'prepare') return;
     const { id, name, type, duration } = this.plan.workout;
@@ -168,7 +174,7 @@ export class IntervalRun {
     this.player.follow(total - 1, total);
     this.clock.moveTo(total);
   }
-  /** Ends the run at its current position. `isFromWatch` means that the watch has ended it. */
+  /** Ends the interval workout early. `isFromWatch` is true if the user has ended it on the watch. */
   endEarly(isFromWatch = false) {
     if (this.state.ended) return;
     this.player.stop();
@@ -191,7 +197,7 @@ export class IntervalRun {
     haptic.sendHapticToWatch(item.def?.name);
   };
 
-  /** The times of the workout, including those of earlier runs. */
+  /** Returns the times of the workout. If this run continues one that was ended early, includes the times of that one. */
   getTimes(): RunTimes {
     const { before, ended } = this.state;
     const worked = (before?.workDuration ?? 0) + (ended?.workDuration ?? 0);
@@ -202,11 +208,13 @@ export class IntervalRun {
     };
   }
 
-  /** True if the loaded workout has other exercises than this run, because the trainer has changed it since. */
+  /** True if the exercises in `latest` differ from those of this run, because the trainer has changed them. */
   isOutdated(latest: DailyWorkout) {
     return !isEqual(tasksOf(this.items), tasksOf(buildRunItems(latest)));
   }
-  /** Returns the workout to save. It has the exercises of this run, also if the trainer has replaced them during the run. */
+  /**
+   * Returns the workout to save, with the exercises that the user has done. The trainer may have replaced them in the meantime.
+   */
   getDone(latest: DailyWorkout) {
     const { exercises } = this.isOutdated(latest) ? this.plan.workout : latest;
     return markAsComplete({ ...latest, exercises }, this.state.intervalProgress, this.getTimes());
@@ -218,7 +226,7 @@ export class IntervalRun {
     this.clock.discardOnWatch(this.plan.workout.id, this.state.intervalProgress);
   }
 
-  /** Stops the clock and all sounds. Another run can continue from the stored state. */
+  /** Stops the clock and all sounds. The workout can be continued later from the stored state. */
   dispose() {
     this.isOver = true;
     this.timer.stop();

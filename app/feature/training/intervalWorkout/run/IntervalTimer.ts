@@ -1,8 +1,8 @@
 const SECOND = 1000;
 
 /**
- * Reports the position of a run each second. It uses the clock and doesn't count ticks, so it is correct after the phone has
- * slept.
+ * Reports each second how far the interval workout is. Reads the clock and doesn't count ticks, so the time is correct even
+ * after the phone has slept.
  */
 export class IntervalTimer {
   private startedAt?: number;
@@ -30,7 +30,7 @@ export class IntervalTimer {
     if (this.startedAt === undefined) return;
     clearTimeout(this.timeout);
     const now = Date.now();
-    // If the phone's clock was set back, move the start back too. The run then continues from its last position.
+    // If the phone's clock was set back, move the start back too. The workout then continues from its last position.
     this.startedAt -= Math.max(this.readAt - now, 0);
     this.readAt = now;
     this.wait();

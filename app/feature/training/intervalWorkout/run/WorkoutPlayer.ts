@@ -19,7 +19,10 @@ type Files = readonly (string | undefined)[];
  */
 const LATEST = 2;
 
-/** The voice of a run. It plays one announcement at a time, and a newer one replaces the current one. */
+/**
+ * The voice that guides the user through an interval workout. It plays one announcement at a time, and a newer one replaces the
+ * current one.
+ */
 export class WorkoutPlayer {
   private sounds: ExerciseSounds = {};
   private ready = Promise.resolve();
@@ -55,7 +58,9 @@ export class WorkoutPlayer {
     this.sounds = { ...this.sounds, ...sounds };
   };
 
-  /** Plays the announcement that is due between two seconds of the run. */
+  /**
+   * Plays the announcement that starts after `since` and not later than `now`. Both are seconds from the start of the workout.
+   */
   follow(since: number, now: number) {
     const cue = this.cues.findLast(({ at }) => at > since && at <= now);
     if (cue && now - cue.at <= LATEST) this.say(cue.says);

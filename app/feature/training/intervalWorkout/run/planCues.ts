@@ -9,10 +9,13 @@ export type Cue = { at: number; says: Said[] };
 
 export const WELCOME: Said[] = ['welcome', 'willStart'];
 
-// The minimum durations of an exercise or a rest for each kind of announcement, in seconds.
+/** The minimum duration of an exercise, in seconds, for an announcement in the middle. */
 const WITH_HALF = 30;
+/** The minimum duration of an exercise, in seconds, for an announcement ten seconds before the end. */
 const WITH_LAST_TEN = 20;
+/** The minimum duration of an exercise, in seconds, for an encouragement in its last quarter. */
 const WITH_CHEER = 60;
+/** The minimum duration of a rest, in seconds, for the announcement to get ready for the next exercise. */
 const WITH_POSITION = 15;
 
 const sayRest = (def: ExerciseDef, startsAt: number, length: number): Cue[] => [
@@ -33,7 +36,7 @@ const sayExercise = (def: ExerciseDef, startsAt: number, length: number, opening
   ];
 };
 
-/** Returns all announcements of a run, with the second at which they start. */
+/** Returns all announcements of an interval workout, with the second at which they start. */
 export const planCues = (items: readonly RunItem[]): Cue[] => {
   const lastExercise = items.findLast((item) => item.def && !isRest(item));
   const getOpening = (item: RunItem, previous?: RunItem): Said[] => {

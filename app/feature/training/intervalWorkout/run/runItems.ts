@@ -2,7 +2,10 @@ import { type DailyWorkout, RECORD_TYPES } from '@/common/workouts/types';
 import { getRunOrder } from '@/common/workouts/workoutTimes';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
 
-/** Returns the cards of a run: each exercise and rest as often as it is done, and the end. */
+/**
+ * Returns the cards that an interval workout shows one after the other: one for each time that the user does an exercise or a
+ * rest, and a last one for the end.
+ */
 export const buildRunItems = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'>): RunItem[] => {
   let startsAt = 0;
   const items = getRunOrder(exercises).flatMap(({ def }, index): RunItem[] => {
@@ -17,7 +20,7 @@ export const buildRunItems = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'
 export const isLastItem = (items: readonly RunItem[], index: number) => index === items.length - 1;
 export const isRest = (item?: RunItem) => item?.def?.recordType === RECORD_TYPES.REST;
 
-/** Returns the duration of the run in seconds. */
+/** Returns the duration of the interval workout in seconds. */
 export const getTotal = (items: readonly RunItem[]) => items[items.length - 1].startsAt;
 
 /** Returns the item after the given number of seconds, and its remaining time. */

@@ -17,7 +17,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 type Props = {
   phase: RenderedPhase;
   onPress: (id: number) => void;
-  /** Missing for subscribed programs, which can be changed only in their master program. */
+  /** Opens the menu of the phase. Missing for subscribed programs, whose phases can be changed only in the master program. */
   onOptionsPress?: (phase: RenderedPhase) => void;
 };
 

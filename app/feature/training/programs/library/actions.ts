@@ -7,7 +7,7 @@ import type {
   ProgramListName,
 } from '@/feature/training/programs/library/types';
 
-/** Loads both lists of programs. */
+/** Loads the trainer's own programs and the shared programs of the business. */
 export const getPrograms = createAction('GET_PROGRAMS');
 export const searchPrograms = createAction('SEARCH_PROGRAMS', (searchQuery: string) => ({ payload: { searchQuery } }));
 

@@ -3,7 +3,7 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { PlanWorkout, PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
 
-// The workouts of a phase
+// Actions that change the workouts of a phase in the store
 
 const prepare = (planID: number, data: PlanWorkout[], total: number) => ({ payload: { planID, data, total } });
 export const planWorkoutsStoreList = createAction('PLAN_WORKOUTS_STORE_LIST', prepare);
@@ -22,7 +22,7 @@ export const planWorkoutsFilterSet = createAction(
 /** Removes the filters of all phases. */
 export const planWorkoutsFilterReset = createAction('PLAN_WORKOUTS_FILTER_RESET');
 
-// The phases of the client's own program
+// Actions that change the phases of the client's own program in the store
 
 export const fetchTrainingPlanDataSuccess = createAction(
   'FETCH_TRAINING_PLAN_DATA_SUCCESS',

@@ -4,7 +4,7 @@ import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { TrainingPlansState } from '@/feature/training/programs/phases/types';
 
-/** How many of the last loaded plans are stored. */
+/** How many phases keep their workouts after a restart. The last loaded ones are stored. */
 const KEPT_PLANS = 10;
 
 export const planWorkoutsPersist: SlicePersistence = {
@@ -13,7 +13,7 @@ export const planWorkoutsPersist: SlicePersistence = {
     { branches: ['allIds'], onPersist: (allIds) => allIds.slice(-KEPT_PLANS) },
     {
       branches: ['byId'],
-      // Leave out the status, because the request that it belongs to doesn't survive a restart.
+      // Leave out the status of the request, because a pending request doesn't survive a restart.
       onPersist: (byId, _, { allIds }) =>
         mapEntries(pickIds<any>(byId, allIds.slice(-KEPT_PLANS)), ({ status, data, ...plan }) => ({
           ...plan,

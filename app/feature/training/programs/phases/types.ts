@@ -40,15 +40,15 @@ export type PlanWorkoutsFiltersState = Record<number, Partial<PlanWorkoutFilter>
 
 /** The phases of the client's own program, and the selected one. */
 type PlanChoice = {
-  /** In the server's order. */
+  /** The phases, in the server's order. */
   plans?: TrainingPlanPhase[];
   selectedPlanId?: number | null;
   isSelectedPlanCurrent?: boolean;
 };
 
 /**
- * The phases from the sign-in, by user, and some loading states. Each load or change of the phases may select another phase.
- * Requests for workouts without a phase use the selected one.
+ * The phases of each user's own program as they were loaded after the sign-in, the selected phase, and some loading states.
+ * Requests for workouts use the selected phase if they don't name another one.
  */
 export type TrainingPlansState = {
   /** True while the meal plan is reloaded. */

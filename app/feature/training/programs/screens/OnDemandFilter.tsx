@@ -36,7 +36,7 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
   const filter: PlanWorkoutFilter = { ...buildEmptyFilter(), ...stored };
   const isConnected = useAppSelector(getConnectivityInfo);
   const onSelect = (choice: Partial<PlanWorkoutFilter>) => {
-    // A new filter clears the loaded workouts and needs the server to load the new ones.
+    // Don't change the filter without a connection. It would clear the loaded workouts, and the new ones couldn't be loaded.
     if (!isConnected) return dispatch(showInfo('', strings.dialogs.errorNoConnection));
     // Store all fields, because the request uses the stored filter.
     dispatch(planWorkoutsFilterSet(planID, { ...filter, ...choice }));

@@ -19,7 +19,7 @@ const controlIcons = {
 
 type Props = { type: keyof typeof controlIcons; onPress: () => void; disabled?: boolean; testID?: string };
 
-/** A button in the bottom bar. In the redesigned app it has a visible label. */
+/** A button in the bottom bar. In the redesigned look it has a visible label. */
 export const ControlButton = ({ type, onPress, disabled = false, testID }: Props) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { type Mover, DragHandle as RowHandle } from '@/ui/list/draggable/DragHandle';
 
 /**
- * Moves the row that contains the handle. The list changes this value often, so only the handles use the context and not the
- * rows.
+ * The functions that move a row of the builder. The list changes them often, so only the drag handles read this context. The
+ * rows would otherwise render again each time.
  */
 export const RowMover = createContext<Mover>({ pickUp: () => undefined, moveBy: () => undefined });
 

@@ -24,7 +24,7 @@ type Props = {
   workoutType: WorkoutType;
   viewer: Viewer;
   selected?: boolean;
-  /** Separates groups from each other in the classic app, where rows have no gaps. */
+  /** Separates groups from each other in the classic look, where rows have no gaps. */
   dividerColor: string;
   onPress: (event: RowEvent) => void;
 };

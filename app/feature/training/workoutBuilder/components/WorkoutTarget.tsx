@@ -152,7 +152,9 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
   );
 };
 
-/** A full-screen editor for the target of an exercise whose time isn't set by the workout. */
+/**
+ * A full-screen editor for the target of an exercise. Not for exercises of interval workouts, whose time is set by the workout.
+ */
 export const WorkoutTarget = renewedAtOpening(({ visible, ...editor }: EditorProps & { visible: boolean }) => (
   <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
     <TimeTextTarget {...editor} />

@@ -36,8 +36,8 @@ const { dialogs } = strings;
 /** Opens a workout in the builder. If the builder has an unfinished workout, stores it until the user opens it again. */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
-  // Navigate first: if another builder is open, it then closes and stores its own workout. After the clearing, that workout
-  // would be lost.
+  // Navigate first: a builder that is already open then closes and stores its own workout. If the state were cleared first,
+  // that workout would be lost.
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),

@@ -265,7 +265,7 @@ const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) =>
 
 const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, saveDayAlone);
 
-/** Removes the results and the ids that belong to a day, because the workout's definition in the plan has none. */
+/** Removes the results and the ids that belong to a day, because the workout's template in the training plan has none. */
 const toDefinition = ({ exercises, ...content }: ReturnType<typeof build>) => ({
   ...content,
   exercises: exercises.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => createStat(setID)) })),
@@ -285,7 +285,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
   return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(
-      // Reload the definition now, because it is saved even if the next request, which saves the day, fails.
+      // Reload the workout's template now, because it is already saved, even if the next request, which saves the day, fails.
       tap(() => {
         if (!isInView()) return;
         store.dispatch(getWorkoutDef({ id, planId }));

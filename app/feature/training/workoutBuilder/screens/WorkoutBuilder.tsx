@@ -84,7 +84,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isTrainer = useAppSelector(User.isTrainer);
   const userID = useAppSelector(User.id);
-  /** The height of the clients' chat head, which covers the end of the list. */
+  /** The height of the floating chat button that clients see. It covers the end of the list. */
   const headHeight = useAppSelector((state) => (User.isClient(state) && state.talkingHeadVisibility.height) || 0);
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
@@ -106,8 +106,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
   const closeEditor = () => hold({ editor: null });
   const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
-  // Open a separate search, because the search for a tracked workout may already be open. `workoutId: undefined` makes the
-  // difference.
+  // The search for a workout in the tracker may already be open. The parameter `workoutId: undefined` opens a separate search
+  // in front of it.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>

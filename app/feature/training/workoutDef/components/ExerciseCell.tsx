@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** In the redesigned app, shows a bar at the left edge of a workout's row. */
+/** In the redesigned look, shows a bar at the left edge of a workout's row. */
 export const ExerciseCell = ({ start = false, end = false, hide = false, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!allowTotalRedesign || hide) return children;

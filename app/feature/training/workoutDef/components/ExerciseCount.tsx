@@ -6,7 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { Icon } from '@/ui/images/icon/Icon';
 import { Sp } from '@/ui/text/Typography';
 
-/** Shows the number of exercises, without rests. Renders nothing in the classic app. */
+/** Shows the number of exercises, without rests. Renders nothing in the classic look. */
 export const ExerciseCount = ({ exercises }: { exercises: readonly WorkoutExercise[] }) => {
   if (!useFeatureFlags().allowTotalRedesign) return null;
   const count = exercises.filter(({ def }) => def.recordType !== RECORD_TYPES.REST).length;

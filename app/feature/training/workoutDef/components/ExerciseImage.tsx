@@ -7,9 +7,7 @@ import { type ExerciseDef, RECORD_TYPES } from '@/common/workouts/types';
 import { RestIcon } from '@/feature/training/workoutDef/components/RestIcon';
 import { Image } from '@/ui/images/Image';
 
-/**
- * The width of the pictures in a workout's list, in the classic and in the redesigned app. Other rows are aligned with them.
- */
+/** The width of the pictures in a workout's list, in both looks of the app. Other rows are aligned with the pictures. */
 export const EXERCISE_ITEM_IMAGE_WIDTH = 52;
 export const EXERCISE_ITEM_IMAGE_WIDTH_NEW = 64;
 

@@ -22,7 +22,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A rest in a workout's list, in the redesigned app. */
+/** A rest in a workout's list, in the redesigned look. */
 export const ExerciseItemRestTime = ({ restTime, inline, superSet, interactable, children }: Props) => {
   const theme = useTheme();
   const color = interactable ? getButtonLinkTextColor(theme) : neutral[400];

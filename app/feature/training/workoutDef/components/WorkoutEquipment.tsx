@@ -21,7 +21,7 @@ const COLUMN = 64;
 
 type Items = { items: Option[] };
 
-/** The equipment in the classic app. Shows as many columns as fit, and distributes the remaining space between them. */
+/** The equipment in the classic look. Shows as many columns as fit, and distributes the remaining space between them. */
 const WorkoutEquipmentOld = ({ items }: Items) => {
   const [room, setRoom] = useState(0);
   const columns = Math.max(Math.floor(room / COLUMN), 1);

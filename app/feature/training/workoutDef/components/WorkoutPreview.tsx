@@ -37,7 +37,7 @@ type Props = {
   onOpenDetails: (exerciseID: number) => void;
   /** Marks the workout as completed, or starts it over if it was ended early. */
   onCompleteClicked?: () => void;
-  /** Replaces the row with the workout's type. */
+  /** Shown instead of the row with the workout's type. */
   children?: ReactNode;
 };
 

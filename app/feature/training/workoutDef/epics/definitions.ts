@@ -65,7 +65,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
-              // For a deleted definition, the server can also send an empty list instead of an error.
+              // For a deleted workout template, the server can also send an empty list instead of an error.
               data.workoutDef.length
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
@@ -81,8 +81,8 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
   );
 
 /**
- * Loads the days for which a workout is planned. A new request cancels a pending one, because only one definition is on screen
- * at a time.
+ * Loads the days for which a workout is planned. A new request cancels a pending one, because only one workout template is on
+ * screen at a time.
  */
 const getDailyWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
   actions.pipe(
@@ -166,7 +166,7 @@ const deleteWorkoutDefEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Returns only the exercises of a day's workout, without the results, because a definition has none. */
+/** Returns only the exercises of a day's workout, without the results, because a workout's template has none. */
 const withoutResults = ({ exercises }: Pick<DailyWorkout, 'exercises'>) => ({
   exercises: exercises?.map(({ def }) => ({ def })),
 });

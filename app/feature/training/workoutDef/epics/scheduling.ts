@@ -68,13 +68,13 @@ const rememberView = (getState: () => RootState, services: Services) => {
 };
 
 /**
- * Remembers the screen of the workout's definition. The started workout replaces this screen only if the user hasn't left it
+ * Remembers the screen with the workout's template. The started workout replaces this screen only if the user hasn't left it
  * before the response.
  */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
 /**
- * Tells whether the definition's screen is in front. Also true if the user has left it and opened it again, because they are
- * then still waiting for the workout.
+ * Tells whether the screen with the workout's template is in front. Also true if the user has left it and opened it again,
+ * because they are then still waiting for the workout.
  */
 const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;

@@ -23,7 +23,7 @@ export const importWorkouts = createAction<{
   onDone: (id: number) => void;
 }>('SAVE_SELECTED_WORKOUT');
 
-// Changes of the store
+// Actions that change the loaded workouts in the store
 
 const prepare = (workoutList: PlanWorkout[], total: number, type: LibraryName) => ({
   payload: { workoutList, total, type },

@@ -23,7 +23,7 @@ export type ButtonLook = {
   controlColor?: string;
   borderWidth?: number;
   borderColor?: string;
-  /** Draws the background over the idle look instead of replacing it. */
+  /** Draws this background over the one of the idle button, instead of replacing that one. */
   overlay?: boolean;
 };
 

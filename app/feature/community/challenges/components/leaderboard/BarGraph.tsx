@@ -21,6 +21,6 @@ export const BarGraph = ({ challenge }: { challenge: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // On wide screens, the band is as wide as the window, but the list that contains it isn't. So the band is centred.
+  // The row of bars is as wide as the window. On wide screens the list around it is narrower, so the row is centred.
   band: { height: 350, alignSelf: 'center', flexDirection: 'row-reverse', alignItems: 'flex-end', overflow: 'hidden' },
 });

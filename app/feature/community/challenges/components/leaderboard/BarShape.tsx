@@ -2,7 +2,7 @@ import Svg, { Ellipse, Polygon } from 'react-native-svg';
 
 type Props = { width: number; height: number; opacity?: number; color: string };
 
-/** A block seen from slightly above. `height` cuts off its lower part. */
+/** Draws a bar as a block that is seen from slightly above. A smaller `height` hides the lower part of the block. */
 export const BarShape = ({ width, height, opacity = 1, color }: Props) => {
   const front = `${width},319.226 ${width - 0.116},17.748 0.765,17.748 2,320`;
   const top = `${width},0 22.887,0 0.57,18.47 ${width + 1},18.47`;

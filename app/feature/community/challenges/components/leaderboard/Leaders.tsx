@@ -44,7 +44,7 @@ export const Leaders = ({ levelParticipants, levelParticipantCount = 0, totalPar
 
 const styles = StyleSheet.create({
   leaders: { alignItems: 'center', marginBottom: 8 },
-  // Fits above a bar on the narrowest phones.
+  // On the narrowest phones, a wider name would extend beyond the bar below it.
   name: { maxWidth: 100, marginBottom: 12, textAlign: 'center', fontSize: 17, fontWeight: 'bold' },
   pictures: { width: 48, height: 48 },
   behind: { position: 'absolute', left: -18 },

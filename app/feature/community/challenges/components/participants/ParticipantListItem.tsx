@@ -22,7 +22,10 @@ const texts = strings.groupChallenges.participantsList;
 const { LEADERBOARD_PARTICIPANT_LIST_ITEM, THRESHOLD_PARTICIPANT_LIST_ITEM } = TEST_ID.CHALLENGES;
 
 type Props = Omit<ChallengeParticipant, 'level'> & {
-  /** The place on a leaderboard. Threshold challenges have no places. */
+  /**
+   * The participant's place on a leaderboard. Missing in a threshold challenge, which everybody passes who collects enough
+   * points.
+   */
   level?: number;
   /** Trainers see full names, and can open the participant's profile. */
   isTrainer: boolean;

@@ -105,7 +105,7 @@ export const ParticipantPages = ({
         </>
       }
       onNextPage={() => {
-        // An excerpt has no next page. So at the end of the list, only a failed load is repeated.
+        // An excerpt has no next page. So the end of the list only loads the excerpt again if that has failed before.
         if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
         else if (status.status === Status.Error) dispatch(request('initial', ''));
       }}

@@ -6,7 +6,7 @@ import { calculateScale } from '@/feature/community/challenges/components/thresh
 import { type Frame, trail } from '@/feature/community/challenges/components/threshold/outlines';
 import { LevelType } from '@/feature/community/challenges/types';
 
-/** The position of each camp: `x` counts from the middle of the scene, `y` is a fraction of its height. */
+/** The position of the camp for each level: `x` counts from the middle of the scene, `y` is a fraction of its height. */
 export type Camps = Record<LevelType, readonly [x: number, y: number]>;
 
 export type ThemeProps = { width: number; height: number; challenge: number };

@@ -55,8 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // The list of all challenges shares its status with this list. So a success doesn't mean that `challenges` is
-            // loaded.
+            // The list of all challenges has the same loading status. So it can say "success" although the user's own
+            // `challenges` aren't loaded.
             empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}

@@ -18,7 +18,7 @@ export const useChallengeMenu = (challengeID: number) => {
   const leave = () =>
     alert.show({
       title: texts.leavePrompt.title,
-      // Leaders have no points that they could lose.
+      // The message warns about losing points. Leaders have none, so they don't see it.
       message: isLeader ? '' : texts.leavePrompt.message,
       buttons: [
         { text: strings.dialogs.cancel, style: 'cancel' },

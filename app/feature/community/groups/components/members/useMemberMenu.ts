@@ -10,11 +10,9 @@ import type { GroupMember } from '@/feature/community/groups/components/members/
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/**
- * In milliseconds. Of several quick taps only the last one counts. The menu waits `PAUSE` after the last tap, but at most
- * `LONGEST_PAUSE` after the first one.
- */
+/** In milliseconds. The menu opens this long after a tap, because only the last one of several quick taps counts. */
 const PAUSE = 250;
+/** In milliseconds. If the user goes on tapping, the menu opens at most this long after the first tap. */
 const LONGEST_PAUSE = 1000;
 
 /**

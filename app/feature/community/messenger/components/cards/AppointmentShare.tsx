@@ -100,7 +100,10 @@ const useBook = (messageId: MessageId) => {
   };
 };
 
-/** A type of appointment that clients can book from the thread, either with the business or with its club. */
+/**
+ * Shows a shared type of appointment, which clients can book from the thread. The appointment is in the app's own calendar or
+ * in the booking system of a club.
+ */
 export const AppointmentShare = ({ id }: { id: MessageId }) => {
   const { appointmentInfo, externalAppointmentInfo: ofClub } = useAppSelector(getMessageById(id)) ?? {};
   const info = useAppSelector(getAppointmentInfo(appointmentInfo ?? 0));

@@ -10,7 +10,7 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = { id: MessageId; testID?: string; children: ReactNode };
 
-/** A card with the text of its message. */
+/** Shows a message with a card, such as a shared product. The text of the message is above the card. */
 export const CardMessage = ({ id, testID, children }: Props) => {
   const message = useAppSelector(getEditOrMainMessage(id));
   if (!message) return null;

@@ -19,7 +19,7 @@ export const ProductDescription = ({ text, hasDiscount }: { text: string; hasDis
       <View style={!isExpanded && [folded, { maxHeight: room }]}>
         <AnimatedLabel
           numberOfLines={isFolded ? room / LINE - 1 : undefined}
-          // `onLayout` reports the full height of the text, even if the view around it cuts the text off.
+          // `onLayout` reports the full height of the text. If this is more than the available height, the text is cut off.
           onLayout={({ nativeEvent }) => nativeEvent.layout.height > room + 1 && setCut(true)}
           style={styles.text}
         >

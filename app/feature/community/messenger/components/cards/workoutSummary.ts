@@ -12,7 +12,7 @@ export const getWorkoutThumbnail = ({ type, media, exercises = [] }: WorkoutDef,
         .map(({ def }) => buildSource(def.media, 'hd', mediaSexPreference))
         .find(({ source }) => source !== null);
 
-/** Rests are in the list of exercises, but don't count. */
+/** Returns the number of exercises. The list also contains rests, which don't count. */
 export const countExercises = ({ exercises = [] }: WorkoutDef) =>
   exercises.filter(({ def }) => def.recordType !== RECORD_TYPES.REST).length;
 

@@ -46,14 +46,15 @@ export const useThreadMenu = (threadId: number) => {
   };
   const markAsUnread = () => {
     dispatch(setThreadStatus(threadId, 'unread'));
-    // Goes back to the list of threads. A trainer who is working in a client's account came from another screen, so the thread
-    // stays open.
+    // Goes back to the list of threads. A trainer who is working in a client's account didn't come from that list, so the
+    // thread stays open.
     if (!isInSession) dispatch(navigateBack());
   };
   const openProfile = () => {
     if (clientId === null) return;
     startMetric({ source: PERFORMANCE_METRIC_SOURCES.messengerThread.moreMenuOpenProfile });
-    // If the trainer is in another client's session, the profile opens above it and the session stays.
+    // If the trainer is working in another client's account, the profile only opens in front of it. The trainer stays in that
+    // account.
     dispatch(openSession(clientId, isInTheirs ? OPEN_MODE.SWITCH_INTO : OPEN_MODE.POP_UP));
   };
   const openMenu = buildActionSheet(

@@ -20,7 +20,7 @@ export const useMarkRead = (threadId: number, ids: readonly MessageId[]) => {
   useEffect(() => {
     if (!isFocused || newest === undefined || newest === seen.current) return;
     seen.current = newest;
-    // The thread's own record may not be loaded yet, so the groups show whether this is a group's thread.
+    // The thread itself may not be loaded yet. So search the list of groups to find out whether the thread belongs to a group.
     const isOfGroup = getUserGroups(getState()).some(({ threadID }) => threadID === threadId);
     dispatch(markThreadRead(threadId, isOfGroup));
   }, [dispatch, getState, isFocused, newest, threadId]);

@@ -43,7 +43,7 @@ export const useMessageActionSheet = (messageId: MessageId, groupMessageId = mes
     const isOwn = isSender(messageId)(state);
     const type = getMessageType(messageId)(state);
     const message = getEditOrMainMessage(groupMessageId)(state);
-    // The user edits the message in the composer, so there must be one.
+    // Messages are edited in the composer, which is missing if the user can't write in this thread.
     const canChange = isOwn && !unchangeable.includes(type) && mayWriteIn(message?.parentThreadId ?? 0)(state);
     const text = type === MessengerMessageType.voice ? '' : message?.body;
     const copy = () => setClipboard(text ?? '').then(infoBlock.showCopiedBlock, infoBlock.showErrorBlock);

@@ -21,7 +21,7 @@ import type { FlatList } from '@/ui/screen/FlatList';
 const NEWEST = 20;
 /** In points. From at most this far, the list scrolls to the newest message with an animation. */
 const NEAR = 600;
-/** Older messages are loaded when at most this many are left above the visible ones. */
+/** Older messages are loaded as soon as at most this many messages are left above the visible ones. */
 const AHEAD = 20;
 /**
  * The list always renders this many of its first rows. So at most this many newer messages are added at a time: the list would

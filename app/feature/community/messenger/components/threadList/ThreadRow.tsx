@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** `date` is in UTC. */
 const LastSentTime = ({ date }: { date?: string }) => {
-  // A list may stay open for days, and a row without new messages doesn't render again by itself.
+  // Updates the time every minute. Otherwise a row without new messages would keep its old text while the list is open.
   useClock(60_000);
   return (
     <AnimatedLabel numberOfLines={1} style={styles.time}>

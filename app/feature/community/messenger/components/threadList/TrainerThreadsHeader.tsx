@@ -13,7 +13,7 @@ const titles: Record<ThreadsView, string> = {
 };
 const views = Object.values(ThreadsView).map((view) => ({ view, text: titles[view] }));
 
-/** Shows which threads the list contains, and lets the user switch to the other ones. */
+/** Shows whether the list contains the inbox or the archive, and lets the user switch between them. */
 export const TrainerThreadsHeader = () => {
   const dispatch = useDispatch();
   const shown = useAppSelector(getThreadsViewFilter);

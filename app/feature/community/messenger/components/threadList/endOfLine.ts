@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Empty, because phones only need `numberOfLines`. */
+/** Empty, because `numberOfLines` is enough on phones. Only browsers need further styles. */
 export const endsAfterWord: TextStyle = {};

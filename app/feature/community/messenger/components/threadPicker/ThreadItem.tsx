@@ -6,7 +6,7 @@ import { PickerRow } from '@/feature/community/messenger/components/threadPicker
 import { getCcUsersList, getThreadTitle } from '@/feature/community/messenger/selectors/threads';
 import { getUserById } from '@/feature/community/messenger/selectors/users';
 
-/** Returns the number of other users in the thread, or the type of the only one. */
+/** Returns a caption: the number of other users or, if there is only one, this user's type, such as "trainer". */
 const getCaption = (threadId: number) => (state: RootState) => {
   const [first, ...others] = getCcUsersList(threadId)(state);
   if (others.length) return strings.messenger.people(others.length + 1);

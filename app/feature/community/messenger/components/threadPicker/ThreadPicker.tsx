@@ -73,7 +73,8 @@ export const ThreadPicker = ({ threadId, label, leaveFor = goOnAtOnce, children 
   const [isOpen, setOpen] = useState(false);
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
-  // True if the list offers the main trainer. A client's screen without a thread is already the one for the main trainer.
+  // True if the list also offers the conversation with the main trainer. Without a `threadId`, the screen already shows that
+  // one.
   const showsTrainer = useAppSelector(hasMainTrainer) && threadId !== undefined && threadId !== ofTrainer;
   const others = useMemo(
     () => once(all).filter((id) => id !== threadId && id !== ofTrainer),

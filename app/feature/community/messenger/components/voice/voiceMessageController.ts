@@ -71,8 +71,8 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
 
   /**
-   * Stops and returns the recording. A locked recording stays in the composer for a preview. With `force`, this is true for
-   * every recording, also if another call has already stopped it.
+   * Stops and returns the recording. A locked recording, which runs without the user's finger, stays in the composer for a
+   * preview. With `force`, every recording stays there, and one that another call has just stopped is also returned.
    */
   const stopRecorder = async (force = false): Promise<Recording | undefined> => {
     const stopped = stopping && (await stopping);

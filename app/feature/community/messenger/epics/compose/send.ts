@@ -99,7 +99,8 @@ const postTextEpic: Epic = (actions, { getState }) =>
     ofType(postTextMessageCompose),
     mergeMap(({ payload: { threadId, text } }) => {
       const state = getState();
-      // After a failure, the message may have arrived anyway. `send` first searches for it, also if its thread was found since.
+      // If sending has failed before, the message may have arrived anyway. So use `send`, which first searches for it, even if
+      // a thread with these clients was found since.
       if (!threadId || isTextFailed(state)) return [send(state, text)];
       return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
     }),

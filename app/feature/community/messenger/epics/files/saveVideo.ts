@@ -14,7 +14,10 @@ import { savedFilePath } from '@/feature/community/messenger/epics/files/savedFi
 import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
 import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
-/** In milliseconds. A fast connection would report the progress hundreds of times. */
+/**
+ * In milliseconds. The progress is reported at most once in this time, because a fast connection would report it hundreds of
+ * times.
+ */
 const REPORT_EVERY = 200;
 
 /** Saves a thread's video in the phone's photo library. */

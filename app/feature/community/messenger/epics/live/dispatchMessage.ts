@@ -33,7 +33,7 @@ export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: Socket
   if (type === EVENT_TYPES.MESSAGE_DELETE) dispatch(deleteMessage(messageID));
   if (type === EVENT_TYPES.MESSAGE_UPDATE) {
     const { body, linkInfo } = event;
-    // The preview of a link may arrive without the text, after the message.
+    // The server may send the preview of a link later, without the text of the message. Then the stored text stays.
     dispatch(updateMessageData(messageID, { ...(body !== undefined && { body }), linkInfo }));
   }
   if (type === EVENT_TYPES.MESSAGE_DELETE_REACTION && event.messageReactionID !== undefined) {

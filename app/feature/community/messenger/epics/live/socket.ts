@@ -35,8 +35,8 @@ const connectAppWebSocketEpic: Epic = (actions) =>
 /** Handles the actions in their order, because each one first has to wait for the device's id. */
 const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
   /**
-   * True until a first connection has been opened, which only `connect` can do and not `check`. It waits while the app is in
-   * the background.
+   * True from `webSocketConnect` until the socket is opened, which waits while the app is in the background. Only `connect` can
+   * open the first connection, `check` can't.
    */
   let isAwaited = false;
   return actions.pipe(

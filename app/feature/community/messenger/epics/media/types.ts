@@ -17,7 +17,7 @@ export type MessengerFileInfo = {
   /** The text that the user has added. */
   notes: string;
   type: MediaKind;
-  /** The address, MIME type and name of the local file, for the list of uploads. */
+  /** The address of the local file. The list of uploads shows the file with this address, its type and its name. */
   uri: string;
   fileType: string;
   fileName: string;

@@ -99,7 +99,7 @@ const toRows = map(({ threads, total }: ThreadPage) => ({ rows: threads, total }
 const nextThreadsEpic = pagesEpic({
   next: appendThreads,
   isBusy: (state) => threadProgressLoading(state),
-  // After a new message, a thread may be in the list twice: at the top and at its old place.
+  // Counts each thread only once. After a new message, a thread may be in the list twice: at the top and at its old place.
   getHeld: (state) => ({ rows: once(getThreadsList(state)), total: getThreadsTotal(state) }),
   idKey: 'threadID',
   load: ({ start }, state, { messengerService }) => {
@@ -145,7 +145,9 @@ const updateThreadsListEpic: Epic = (actions, { getState }) =>
     map(() => fetchThreadList(Math.max(getThreadsList(getState()).length, COUNT))),
   );
 
-/** The list of threads shows the newest message of each thread, which may be the changed one. */
+/**
+ * Reloads the list of threads after a message was changed or deleted, because the list shows the newest message of each thread.
+ */
 const changedMessageEpic: Epic = (actions) =>
   actions.pipe(
     ofType(deleteMessage, updateMessageData),
@@ -188,7 +190,7 @@ const setThreadStatusEpic: Epic = (actions, { getState }, { InfoBlock, messenger
     mergeMap(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
         mergeMap(() => {
-          // A trainer in a client's session stays in the thread, where nothing else shows the change.
+          // A trainer who is working in a client's account stays in the thread, where nothing else shows the change.
           if (User.isSwitchIntoSession(getState())) InfoBlock.showDoneBlock();
           return [getThreadsUnread(), getThreadById(threadId)];
         }),

@@ -236,8 +236,8 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   );
 
 /**
- * Shows messages that the user has written on another device. The server also reports messages from this device. So this first
- * waits for the responses to those, and reloads the messages of an open thread if a response is lost.
+ * Shows messages that the user has written on another device. The server also reports messages from this device, so this epic
+ * first waits until they are sent. If a response is lost, it reloads the messages of an open thread.
  */
 const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { selectors } }) => {
   /** The screen for a new message also shows the older messages to the same recipients. */
@@ -263,7 +263,7 @@ const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { sele
     share(),
   );
   return merge(
-    // Every other thread loads its messages when it is opened.
+    // Only loads the messages of open threads. Other threads load their messages when they are opened.
     arrived$.pipe(mergeMap(({ threadID }) => (isOpen(threadID) ? catchUp(threadID, getState()) : []))),
     // A message to many clients arrives in many threads at once. Then one request for the list replaces one for each thread.
     arrived$.pipe(

@@ -83,8 +83,8 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * All clients get the same file, so a search in the first client's thread shows whether it was sent to all. Another press
- * uploads the recording as a new file.
+ * Sends a voice message to several clients separately. All of them get the same file, so a search in the first client's thread
+ * shows whether it was sent. If the user presses "Send" again, the recording is uploaded as a new file.
  */
 const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
   actions.pipe(

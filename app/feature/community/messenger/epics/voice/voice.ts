@@ -48,8 +48,8 @@ const upload = (
         { fileID, threadID: threadId },
         {
           maybeAdded: false,
-          // After a kill of the app, the recording is uploaded as a new file, and the server may still be processing the old
-          // one.
+          // Identifies the message after a kill of the app. Then the recording is uploaded as a new file, but the server may
+          // still be processing the old one.
           duplicateKey: localId,
           mark: fileID,
           find$: (sentID) => findByFile$(services, threadId, sentID),
@@ -80,7 +80,8 @@ const follow$ = (
               removeCachedVoiceMessage(recording.filePath),
               ...(attachment ? [updateAttachmentId(messageID, attachment.id), updateAttachmentData(attachment)] : []),
             ]),
-            // The message has arrived anyway. The local recording is used until the thread is loaded again.
+            // Ignores a failure, because the message itself has arrived. The local recording is played until the thread is
+            // loaded again.
             catchFailure(),
           ),
         ),

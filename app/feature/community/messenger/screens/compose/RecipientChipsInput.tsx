@@ -110,7 +110,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     <FloatingRoom value={0}>
       <ScrollView
         contentContainerStyle={styles.chips}
-        // The frame around this list must also react to presses.
+        // Otherwise the list would take presses next to the recipients, and the view around it wouldn't react to them.
         keyboardShouldPersistTaps="always"
         ref={lines}
         // During a search, only the line with the text field is visible.

@@ -22,7 +22,7 @@ const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState 
   return now.isBefore(bootOutOf(endDateTime)) ? TIMER_STATE.AFTER : TIMER_STATE.END;
 };
 
-/** Formats the remaining time like a time of day. */
+/** Formats the time that is left until `date`. `format` is a pattern for a time of day. */
 const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff(getServerTime())).format(format);
 
 const calculateTime = ({ startDateTime, endDateTime }: Times) => ({

@@ -27,7 +27,8 @@ export const useVideoInBackground = () => {
         }, PAUSE);
         return;
       }
-      // If the user leaves again before the camera is back, `wasOn` keeps its value.
+      // If the user leaves again before the camera is back on, `wasOn` must keep its value. Otherwise the camera would stay off
+      // after the next return.
       clearTimeout(timer);
       timer = undefined;
       if (isAway) return;

@@ -8,10 +8,10 @@ import { RecipeDescription } from '@/feature/nutrition/mealPlanner/components/re
 import { FoodVerifiedBadge } from '@/feature/nutrition/mealTracker/components/serving/FoodVerifiedBadge';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Smaller amounts are shown as decimals. */
+/** The smallest amount that is shown as a fraction. Smaller amounts are shown as decimals. */
 const SMALLEST_FRACTION = 0.12;
 
-/** "cup (240 ml) milk" */
+/** Returns the unit and the name of an ingredient, such as "cup (240 ml) milk". */
 const describeMeasure = ({ unit, convertedAmount, convertedUnit, name }: MealFoodEntry) => {
   const converted = convertedAmount && convertedUnit && ` (${formatNumber(convertedAmount, 2)} ${convertedUnit})`;
   return `${unit}${converted || ''} ${name}`;

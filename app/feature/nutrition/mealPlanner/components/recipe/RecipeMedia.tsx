@@ -11,7 +11,7 @@ type Props = {
   media?: MealMedia;
   /** A photo that isn't uploaded yet. */
   tempImage?: { uri?: string };
-  /** For videos: see `RecipeVideo`. */
+  /** Plays a video automatically, without sound. */
   autoplay?: boolean;
   paused?: boolean;
   forcedTopRadius?: boolean;

@@ -19,7 +19,7 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 
 export const SWAP_MEAL_LIST_ITEM_HEIGHT = 76;
 
-/** "Breakfast, Snacks • 350 Cal • 15 min" */
+/** Describes a meal in one line, such as "Breakfast, Snacks • 350 Cal • 15 min". */
 const describe = ({ mealTypes = [], caloriesSummary, prepareTime, cookTime }: PlannedMeal) => {
   const minutes = (prepareTime ?? 0) + (cookTime ?? 0);
   return [

@@ -29,7 +29,7 @@ type Props = MealHandlers & {
   /** The id of the day's photos. */
   photoId?: number;
   date: string;
-  /** Whether the meals were logged in this app and not in a partner's diary. */
+  /** Whether the meals were logged in this app and not in a connected food diary app. */
   trackedWithQM: boolean;
 };
 

@@ -37,7 +37,10 @@ type Props = MealHandlers & {
   date: string;
   trackedWithQM: boolean;
   isTrainer: boolean;
-  /** Set if the section has several meals, because its header shows only their sum. */
+  /**
+   * Whether to show the calories of this meal. Needed if the section has several meals, because the section's header shows only
+   * their sum.
+   */
   showCalories: boolean;
 };
 

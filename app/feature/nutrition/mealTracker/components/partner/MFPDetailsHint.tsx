@@ -10,13 +10,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   date: string;
-  /** The client's user name at the partner. */
+  /** The client's user name in the connected food diary app. */
   username: string;
 };
 
 const { clientHint, trainerHint } = strings.mealTrackerStrings.mfpDetails;
 
-/** Says where the details of a day in the partner's diary can be found. */
+/** Says where a user finds the details of a day that the client tracks in the connected food diary app. */
 export const MFPDetailsHint = ({ date, username }: Props) => {
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   if (!isTrainer) return <AnimatedLabel style={styles.text}>{clientHint}</AnimatedLabel>;

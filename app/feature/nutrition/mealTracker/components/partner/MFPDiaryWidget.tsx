@@ -14,7 +14,9 @@ import { WebPage } from '@/ui/screen/WebPage';
 
 const page = `${build.diaryOrigin}/widgets/chart?type=diary`;
 
-/** The partner's web page for a day, for clients who track their meals there. It fills its container. */
+/**
+ * The web page of the connected food diary app for one day, for clients who track their meals there. It fills its container.
+ */
 export const MFPDiaryWidget = ({ date }: { date: string }) => {
   const dispatch = useDispatch();
   const userType = useAppSelector(User.isClient) ? 'client' : 'trainer';

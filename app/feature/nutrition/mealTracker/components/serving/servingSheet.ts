@@ -4,11 +4,15 @@ export type ServingSheetData = {
   /** The initial number of servings. */
   selectedValue?: number;
   onApply: (servings: number) => void;
-  /** Hints below the picker: the recommended number of servings, and the number that the recipe makes. */
+  /** The recommended number of servings, shown as a hint below the picker. */
   recommendedServing?: number;
+  /** The number of servings that the recipe makes, also shown as a hint. */
   originalServing?: number;
 };
 
-/** The channel and the functions to open and close the app's only dialog for servings. */
+/**
+ * The app has only one dialog for servings. It listens to the channel, and any code can call the functions to open and close
+ * it.
+ */
 export const [servingSheetChannel, openServingFractionsPickerSheet, closeServingFractionsPickerSheet] =
   createSheet<ServingSheetData>();

@@ -8,8 +8,8 @@ import { getMFPUserData } from '@/feature/nutrition/mealTracker/selectors/meals'
 type Props = { date: string; userID?: number };
 
 /**
- * A day that the client tracks in a partner's diary: the partner's web page, and a hint where to find more. Shown only for the
- * selected user, because the accounts of other users aren't loaded.
+ * A day that the client tracks in a connected food diary app: that app's web page, and a hint where to find more. Shown only
+ * for the selected user, because the accounts of other users aren't loaded.
  */
 export const PartnerDay = ({ date, userID }: Props) => {
   const isInView = useAppSelector((state) => userID === User.id(state));
@@ -19,7 +19,8 @@ export const PartnerDay = ({ date, userID }: Props) => {
   return (
     <View style={styles.partner}>
       <MFPDiaryWidget date={date} />
-      {/* Hides the hint from trainers if the client's user name at the partner is unknown, because their link needs it. */}
+      {/* Hides the hint from trainers if the client's user name in the food diary app is unknown, because the link for trainers
+         needs it. */}
       {(!isTrainer || username) && <MFPDetailsHint date={date} username={username ?? ''} />}
     </View>
   );

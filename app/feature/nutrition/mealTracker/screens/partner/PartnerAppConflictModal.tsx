@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { dialogs, mealTrackerStrings } = strings;
 const { othersLogged, subtitle, title } = mealTrackerStrings.partnerConflict;
 
-/** Asks whether new meals may replace the meals from a partner's diary on their days. */
+/** Asks whether new meals may replace the meals from a connected food diary app on the same days. */
 export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'PartnerAppConflictModal'>) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

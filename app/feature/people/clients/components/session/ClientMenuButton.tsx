@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type ClientMenuButtonProps = { title: string; buttonIcon: ImageSourcePropType; onPress: () => void };
 
-/** A button for the client in the drawer's row above it. */
+/** A button in the drawer, below the row of the client to whom it belongs. */
 export const ClientMenuButton = ({ title, buttonIcon, onPress }: ClientMenuButtonProps) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

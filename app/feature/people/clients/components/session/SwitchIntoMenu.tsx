@@ -23,7 +23,8 @@ const createSwipe = () =>
     onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
       moveX - dx < EDGE && dx > SWIPE && dx > 2 * Math.abs(dy),
     onPanResponderGrant: ignoreClick,
-    // On Android, a quick swipe reports only its first move, because the content below then starts to scroll.
+    // Opens the drawer at the first move. On Android, a quick swipe reports no further moves, because the content under the
+    // finger starts to scroll.
     onPanResponderMove: showSwitchIntoMenu,
   }).panHandlers;
 

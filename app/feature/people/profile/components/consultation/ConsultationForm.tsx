@@ -27,7 +27,10 @@ type Props = {
 /** Edits the answers of the consultation. The entries stay until the server has accepted them, also after a kill of the app. */
 export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
   const dispatch = useDispatch();
-  /** The answers that were stored on the server when the user saved the form. */
+  /**
+   * The server's answers at the time when the user pressed "Save". The form closes as soon as the saved answers have replaced
+   * them.
+   */
   const [sentOver, setSentOver] = useState<Consultation>();
   const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: CONSULTATION_DRAFT,

@@ -13,7 +13,7 @@ type Props = {
   latestResponseDate?: string;
   /** `undefined` while the totals are loading, `null` if loading failed. */
   totals?: { workoutsTotal?: number | string; cardioTotal?: number | string } | null;
-  /** False if only the client's list row is known, and not the whole profile. */
+  /** False if the store only has the data of the client's list row, and not the whole profile. */
   isLoaded?: boolean;
 };
 

@@ -12,14 +12,14 @@ type Props = {
   mfpConnected?: boolean;
   fitbitConnected?: boolean;
   withingsConnected?: boolean;
-  /* These callbacks ask whether to send the client instructions for connecting the app. */
+  /* Each of these four callbacks asks whether to send the client instructions for connecting the app or device. */
   appleWatchMessage: () => void;
   mfpAutoMessage: () => void;
   fitbitAutoMessage: () => void;
   withingsMessage: () => void;
 };
 
-/** The partner apps that a client has connected. */
+/** Shows which apps and devices of other companies a client has connected. */
 export const ConnectedApps = ({
   appleWarchConnected = false,
   mfpConnected = false,

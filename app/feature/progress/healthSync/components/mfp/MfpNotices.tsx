@@ -16,7 +16,7 @@ const { mfpSyncErrorTxt, warningBanner } = strings.connectApps;
 
 const More = () => <AnimatedLabel style={styles.more}>{warningBanner.more}</AnimatedLabel>;
 
-/** Warnings about the partner's food diary, and the partner's offer. */
+/** Shows problems with the food diary in MyFitnessPal, and the offer for MyFitnessPal's paid plan. */
 export const MfpNotices = () => {
   const isHealthy = useAppSelector(getMfpIsHealthy);
   const hasFailed = useAppSelector(getMfpSyncErrorFlag);

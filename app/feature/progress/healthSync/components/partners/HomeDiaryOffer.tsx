@@ -6,7 +6,7 @@ import { fetchMfpUpsellCode } from '@/feature/nutrition/mealTracker/actions/conf
 import { showMFPUpsellBanner } from '@/feature/nutrition/mealTracker/selectors/mfpBanners';
 import { MFPUpsellBanner } from '@/feature/progress/healthSync/components/partners/MFPUpsellBanner';
 
-/** The offer on the home of the partner with which the client logs meals. */
+/** Shows the offer for MyFitnessPal's paid plan on the home, if the client may have it. */
 export const HomeDiaryOffer = () => {
   const dispatch = useDispatch();
   const hasOffer = useAppSelector(showMFPUpsellBanner);

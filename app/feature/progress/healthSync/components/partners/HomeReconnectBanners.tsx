@@ -14,7 +14,7 @@ import { PartnerBanner } from '@/feature/progress/healthSync/components/partners
 import { connectImages } from '@/feature/progress/healthSync/images';
 import { needsFitbitReconnect } from '@/feature/progress/healthSync/selectors';
 
-/** Banners on the home for partners whose connection has expired. */
+/** Banners on the home that ask the user to connect Fitbit or MyFitnessPal again, because the connection has expired. */
 export const HomeReconnectBanners = () => {
   const dispatch = useDispatch();
   const hasExpired = useAppSelector(needsFitbitReconnect);

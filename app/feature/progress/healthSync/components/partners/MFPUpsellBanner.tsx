@@ -9,7 +9,7 @@ import { openMFPUpsellLink } from '@/feature/progress/healthSync/actions';
 import { PartnerBanner } from '@/feature/progress/healthSync/components/partners/PartnerBanner';
 import { connectImages } from '@/feature/progress/healthSync/images';
 
-/** An offer for the partner's paid plan. The parent component decides who sees it. */
+/** An offer for the paid plan of MyFitnessPal. The parent component decides who sees it. */
 export const MFPUpsellBanner = () => {
   const dispatch = useDispatch();
   const hide = () => dispatch(setShowMfpUpsellConnectBanner(false));

@@ -16,7 +16,7 @@ type Props = {
   onCloseTestID?: string;
 };
 
-/** A card about a partner, with a link and a button to close it. */
+/** A card about another company's app, such as Fitbit, with a link and a button to close the card. */
 export const PartnerBanner = ({ icon, text, buttonText, onPress, onClose, testID, onCloseTestID }: Props) => (
   <View style={styles.place}>
     <View style={styles.card}>

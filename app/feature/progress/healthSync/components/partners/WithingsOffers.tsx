@@ -21,7 +21,7 @@ const offers = [
   { id: 'sleepMat', ...banner.withingsMat, link: SLEEP_MAT_LINK },
 ] as const;
 
-/** The partner's devices, with links to the shop. Shows a discount code if this edition of the app has one. */
+/** The devices of Withings, with links to the shop. Shows a discount code if this edition of the app has one. */
 export const WithingsOffers = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

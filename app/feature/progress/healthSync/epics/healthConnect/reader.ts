@@ -55,7 +55,7 @@ export type Reading = { items: NewHealthItem[]; ids?: Synced };
 
 /**
  * Reads the records that are new, or were corrected since the last sync. `ids` contains what the next sync needs to recognise
- * them.
+ * these records.
  */
 const readNew = async <Type extends keyof HealthConnectFields>(type: Type, window: SyncWindow, synced: Synced) => {
   const found = await healthConnect.read(type, window);

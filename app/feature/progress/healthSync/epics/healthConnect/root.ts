@@ -55,7 +55,7 @@ import { system } from '@/platform/system/system';
 
 type Sync = typeof syncSteps;
 
-/** The sync that a permission allows. Permissions without a sync only add details to the data of others. */
+/** The action that syncs the data of each permission. Permissions without an action only add details to other data. */
 const syncs: Partial<Record<HealthConnectType, Sync>> = {
   Steps: syncSteps,
   Weight: syncWeight,

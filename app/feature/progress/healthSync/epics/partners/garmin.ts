@@ -40,8 +40,8 @@ const infoGarminEpic: Epic = (actions, _store, { garminService }) =>
   );
 
 /**
- * Opens the partner's page in a browser, because the partner doesn't allow a sign-in inside another app. The page returns to
- * the app with a link.
+ * Opens Garmin's page in a browser, because Garmin doesn't allow a sign-in inside another app. At the end the page opens this
+ * app again with a link.
  */
 const connectGarminEpic: Epic = (actions, { getState }, { garminService, User }) => {
   const connect = () =>

@@ -19,7 +19,7 @@ const succeeded = (isOn: boolean) =>
 
 /**
  * Returns the message for a failed change. Sharing usually fails because the client hasn't made the diary public, which is
- * possible only in the partner's app.
+ * possible only in the app of MyFitnessPal.
  */
 const failed = (isOn: boolean, failure: unknown) => {
   const refusal = getErrorResponseData(failure);

@@ -13,8 +13,9 @@ import { connectAppSuccess } from '@/feature/progress/healthSync/actions';
 import { showsAll } from '@/platform/webView/showsAll';
 
 /**
- * Opens a partner's page, on which the signed-in user connects or disconnects the account. Each visit loads a new token,
- * because a token works only once and expires soon. Does nothing if the user has left the screen meanwhile.
+ * Opens the web page of another company, such as Withings, on which the signed-in user connects or disconnects the account.
+ * Each visit loads a new token, because a token works only once and expires soon. Does nothing if the user has left the screen
+ * meanwhile.
  */
 export const visit = (
   open: (userID: number, token: string) => ObservableInput<Action>,
@@ -37,7 +38,7 @@ export const visit = (
 
 type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
 
-/** Opens a partner's page inside the app, or in the browser if the app can't show it. */
+/** Opens the web page of another company inside the app, or in the browser if the app can't show the page. */
 export const openPage = ({ addressFor, ...page }: Page, store: StoreHandle, services: Services) =>
   visit(
     (userID, token) => {

@@ -30,7 +30,10 @@ const partners = {
 } as const;
 type Partner = keyof typeof partners;
 
-/** Opens the partner's app, in which the client logs meals. If it isn't connected yet, opens the screen to connect it. */
+/**
+ * Opens Fitbit or MyFitnessPal, where the client logs meals. If the account isn't connected yet, opens the screen to connect
+ * it.
+ */
 const redirectEpic =
   (partner: Partner): Epic =>
   (actions, { getState }, { User }) =>

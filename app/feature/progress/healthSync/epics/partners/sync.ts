@@ -4,11 +4,13 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import type { PartnerStatus } from '@/feature/progress/healthSync/types';
 
-/** Asks the server to load new data from the partner, then emits the actions that `next` returns for the response. */
+/**
+ * Asks the server to load new data from a partner such as Fitbit, then emits the actions that `next` returns for the response.
+ */
 export const collect = <Answer>(request: Observable<Answer>, next: (answer: Answer) => Action[]) =>
   request.pipe(mergeMap(next), catchError(handleServerError(strings.connectApps.syncFailed)));
 
-/** Stores the time of the partner's last sync, and reloads the tiles that show its data. */
+/** Stores when the server has last loaded data from a partner such as Fitbit, and reloads the tiles that show this data. */
 export const readStatus = (
   request: Observable<PartnerStatus>,
   store: (lastSyncedAt: string) => Action,

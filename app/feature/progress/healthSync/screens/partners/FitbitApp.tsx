@@ -25,8 +25,8 @@ import { useConnection } from '@/feature/progress/healthSync/useConnection';
 const texts = strings.fitbit;
 
 /**
- * Reloads the profile whenever the screen comes to the front. It tells whether the connection must be renewed, which can change
- * on the partner's page.
+ * Reloads the profile whenever the screen comes to the front. The profile tells whether the user must connect Fitbit again, and
+ * this can change on Fitbit's page.
  */
 const useProfile = (isConnected: boolean) => {
   const dispatch = useDispatch();

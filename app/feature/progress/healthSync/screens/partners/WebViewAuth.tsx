@@ -18,8 +18,8 @@ import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
 /**
- * A partner's page, on which the user connects or disconnects the account. Reloads the user's settings at the end, because only
- * they tell whether it has worked.
+ * The web page of another company, such as Withings, on which the user connects or disconnects the account. Reloads the user's
+ * settings at the end, because only they tell whether it has worked.
  */
 export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) => {
   const { uri, urls, title, connectedType } = params;
@@ -32,8 +32,8 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
     dispatch(updateConnectedDevices({ userid, connectedType }));
   };
   /**
-   * Ends the visit when the partner's page has reached its last address. Shows a message after a failure, because the page
-   * closes before the user can read it.
+   * Closes this screen when the web page has reached its last address. Shows a message after a failure, because the page closes
+   * before the user can read it.
    */
   const end = (address: string) => {
     if (isDone.current) return;

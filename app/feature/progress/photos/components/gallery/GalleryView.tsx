@@ -53,7 +53,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const [right, showRight] = useShownDay(days, start.date);
   const [isRightCurrent, setRightCurrent] = useState(false);
   const [wasLandscape, setWasLandscape] = useState(isLandscape);
-  // After a rotation, both sides of the comparison start with the day that was on screen.
+  // Landscape shows two days side by side. After a rotation, both are the day that was on screen.
   if (isLandscape !== wasLandscape) {
     setWasLandscape(isLandscape);
     setRightCurrent(false);

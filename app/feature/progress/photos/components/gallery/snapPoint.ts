@@ -1,9 +1,9 @@
-/** In seconds. A released strip of pages would move on for this time. */
+/** How long a row of pages would move on after a swipe, in seconds. */
 const REACH = 0.25;
 
 /**
- * Returns the point at which a released strip stops: the one nearest to where its speed would carry it. Of two equally near
- * points it is the first.
+ * Returns the point at which a row of pages stops after a swipe: the one nearest to where its speed would carry the row. If two
+ * points are equally near, returns the first.
  */
 export const snapPoint = (offset: number, speed: number, points: readonly number[]) => {
   'worklet';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 /** The policies that a buyer is asked to agree to. */
 export type PrivacySettingsSetup = {
-  /** HTML. */
+  /** The terms of the purchase as HTML. */
   terms: string;
   /**
    * Set if the purchase renews automatically. `isRecurring` marks a recurring service. A membership has a `frequency` if it

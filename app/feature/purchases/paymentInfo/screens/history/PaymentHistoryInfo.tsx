@@ -16,7 +16,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.paymentInfoXOL;
 
-/** Only purchases in the club have a tax, which may be 0. */
+/** Whether the payment is a purchase in the club. Only purchases have a tax, which may be 0. */
 const isPOSTransactionGuard = (payment: PaymentDue | PosTransaction): payment is PosTransaction => 'tax' in payment;
 
 /** All details of one payment. */

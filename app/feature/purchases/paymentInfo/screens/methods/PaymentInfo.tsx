@@ -14,7 +14,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 import { column } from '@/ui/screen/screenSize';
 
-/** The card that a client has in a trainer's store. It is entered and changed outside the app. */
+/** The card with which a client pays for a trainer's products. It is entered and changed outside the app. */
 export const PaymentInfo = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

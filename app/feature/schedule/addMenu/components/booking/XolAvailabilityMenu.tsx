@@ -23,7 +23,7 @@ import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appo
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** Returns the trainer of the booking. A moved appointment keeps its trainer. */
+/** Returns the trainer to book. If the member moves an existing appointment, its trainer stays the same. */
 const useTrainer = (data: AvailabilityData, externalApplicationID?: string, type?: AssociatedAppointment) => {
   const { appointmentTypeID, levelID, mode, initTrainerID, initTrainerName = '' } = data;
   const chosen = useAppSelector(

@@ -27,6 +27,9 @@ const configItem = (item: Partial<AddMenuItem>, position: number): AddMenuItem =
   ...item,
 });
 
-/** Returns the visible items with their start positions, which count from the bottom, where the add button is. */
+/**
+ * Returns the visible items. In the opening animation, all of them slide up from the add button, so the top item has the
+ * longest way.
+ */
 export const buildAddMenu = (items: Partial<AddMenuItem>[] = []) =>
   items.filter(({ hide }) => !hide).map((item, index, shown) => configItem(item, shown.length - index));

@@ -37,7 +37,10 @@ type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;
 const { blue2, blueGray, dark, green2, green3, lightBlue, lightBlue1, orange1, pink, red3, white } = colorTable.colors;
 const texts = strings.addMenu;
 
-/** False for basic members: their calendar contains only appointments. */
+/**
+ * Tells whether the user can add workouts, meals and body stats. Basic members can't, because their calendar contains only
+ * appointments.
+ */
 const hasCalendar = (state: RootState) => User.isClientSession(state) && User.profile(state).role !== ClientRole.Basic;
 const canBook = (state: RootState) =>
   User.isTrainer(state)
@@ -80,7 +83,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
     entry('meals', green3, { onPress: addMeal, hide: !isPlanning }),
     entry('water', lightBlue1, { onPress: openForm(RouteNames.WaterIntake, { date }), hide: !isPlanning || !hasWater }),
     entry('bodyStats', blue2, { onPress: leaveTo(addBodyStats(dates)), hide: !isPlanning }),
-    // Only trainers score movement screens.
+    // "fms" is a test in which a trainer scores a client's movements, so clients can't add it.
     entry('fms', green2, { onPress: leaveTo(addFMS(dates)), hide: !isPlanning || !isTrainer }),
     entry('photos', pink, { onPress: leaveTo(schedulePhoto(dates)), hide: !isPlanning }),
     entry('sleep', blueGray, { onPress: openForm(RouteNames.AddHealthData, sleep), hide: !isPlanning }),

@@ -22,7 +22,8 @@ type Props = {
 };
 
 /**
- * Lists the workouts of a phase or a library. A press opens a workout, so that the user can schedule it for the menu's days.
+ * Lists the workouts of a library, or of a phase of a training program. A press opens a workout, so that the user can schedule
+ * it for the menu's days.
  */
 export const WorkoutRows = ({ list, load, header }: Props) => {
   const openWorkout = useSubWorkoutPress();

@@ -13,7 +13,7 @@ import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Lists the workouts of the program's phase on the selected day. */
+/** Lists the workouts of the training program's phase to which the selected day belongs. */
 export const WorkoutSubMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const data = useAppSelector(shownPage)?.data;

@@ -22,8 +22,8 @@ const partners = {
 };
 
 /**
- * Returns the handler for a press on "meals" in the add menu. Opens the app in which the client tracks meals: this app or a
- * partner's. A partner's app has to be connected first.
+ * Returns the handler for a press on "meals" in the add menu. Opens the app in which the client tracks meals: this app, or
+ * another company's app. The user has to connect that other app first.
  */
 export const useMealsPress = () => {
   const dispatch = useDispatch();

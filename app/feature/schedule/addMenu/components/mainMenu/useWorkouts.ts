@@ -5,14 +5,17 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
 
-/** Tells whether a phase covers a day. A missing start or end date means that there is no limit on that side. */
+/**
+ * Tells whether a day is within a phase of a training program. A missing start or end date means that there is no limit on that
+ * side.
+ */
 const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
   (!startDate || startDate <= day) && (!endDate || day <= endDate);
 
 /** Returns the programs of the selected user. */
 export const useGetUserPrograms = () => useAppSelector((state) => getUserProgramsFromState(state, User.id(state)));
 
-/** Returns the phase of a program that covers the first selected day. */
+/** Returns the phase of the training program to which the first selected day belongs. */
 export const useGetPhaseByDate = (userProgramID: number | null) => {
   const [day = ''] = useAppSelector(menuDates);
   const phase = useAppSelector((state) =>

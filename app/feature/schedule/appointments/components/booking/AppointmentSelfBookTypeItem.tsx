@@ -11,7 +11,7 @@ type Props = {
   level?: string;
   /** In minutes. */
   duration: number;
-  /** The price. */
+  /** Says how many paid sessions of this type the client has left, or that the type is free. */
   details?: string;
   virtual: boolean;
   onPress: () => void;

@@ -113,7 +113,7 @@ export const useSelfService = (appointment: Appointment) => {
     canBook &&
     !appointmentType?.isPrivate &&
     !isClassEventCategory(appointment) &&
-    // Only the redesigned app lets clients move an appointment of a club.
+    // Clients can move a club's appointment only in the redesigned look.
     (!isXolAppointment(appointment) || (allowTotalRedesign && Boolean(appointmentType?.externalID)));
   return { cancel, reschedule: canMove ? reschedule : undefined };
 };

@@ -40,7 +40,7 @@ export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 /** The space above and below the buttons. */
 const GAP = 8;
 
-/** An appointment in the redesigned app. Its picture doesn't scroll, and fades out while the text scrolls over it. */
+/** An appointment in the redesigned look. Its picture doesn't scroll, and fades out while the text scrolls over it. */
 export const DarkAppointment = ({ appointment, picture, menuButton, children, footer, isBusy }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   // Keeps the text from scrolling under the status bar and the buttons.

@@ -20,7 +20,7 @@ const { book, details, duration: formatDuration } = strings.appointmentTexts.boo
 const { see, more } = strings.findAClassTexts.seeMore;
 
 /**
- * A tile with an appointment type that can be booked, in the classic app. If the type isn't free, the button shows guests the
+ * A tile with an appointment type that can be booked, in the classic look. If the type isn't free, the button shows guests the
  * details instead of booking.
  */
 export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProps) => {

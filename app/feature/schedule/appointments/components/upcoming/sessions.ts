@@ -5,7 +5,10 @@ const { sessionCount: countSessions, unlimitedSessions } = strings.appointmentTe
 
 export const UNLIMITED_BOOKING = -1;
 
-/** Describes how many sessions the member has left. `undefined` if the number is unlimited. */
+/**
+ * Describes how many sessions the member has left. Says that they are unlimited if the membership includes the type.
+ * `undefined` if `sessionCount` is `UNLIMITED_BOOKING`.
+ */
 export const formatSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
   if (isFree) return unlimitedSessions;
   return sessionCount === UNLIMITED_BOOKING ? undefined : countSessions(sessionCount);

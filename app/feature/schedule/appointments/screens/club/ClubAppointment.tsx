@@ -38,7 +38,7 @@ const Changes = ({ appointment }: { appointment: Appointment }) => {
   );
 };
 
-/** An appointment or a class of a club, in the redesigned app. Also lists the attendees and shows the member's options. */
+/** An appointment or a class of a club, in the redesigned look. Also lists the attendees and shows the member's options. */
 export const ClubAppointment = ({ appointment }: { appointment: Appointment }) => (
   <DarkAppointment
     appointment={appointment}

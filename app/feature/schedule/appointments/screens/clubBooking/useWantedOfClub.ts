@@ -21,7 +21,9 @@ export type WantedOfClub = {
   locationName: string;
   trainer?: ClubTrainer;
   cancelPolicy: string;
-  /** The type in the club's offer. An existing appointment doesn't need it. */
+  /**
+   * The appointment type as the club offers it, with its trainers and its terms. Missing if an existing appointment is moved.
+   */
   offer?: AssociatedAppointment;
 };
 
@@ -41,8 +43,8 @@ const formatOfferPolicy = (offer: AssociatedAppointment) => {
 };
 
 /**
- * Returns the details of the booking, or `undefined` until the club's offer is loaded. An existing appointment keeps its
- * trainer and its club.
+ * Returns the details of the booking, or `undefined` until the club's appointment types are loaded. If an existing appointment
+ * is moved, its trainer and its club stay the same.
  */
 export const useWantedOfClub = (slots: ScreenParams['SelectSlotScreen']): WantedOfClub | undefined => {
   const { externalAppointmentTypeID, eventLevelID, editAppointmentID } = slots;

@@ -3,7 +3,9 @@ import { useAppSelector } from '@/core/store/select';
 import { getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { findAppointmentType, getAppointment } from '@/feature/schedule/appointments/selectors';
 
-/** Returns the type, trainer and place of the booking. An existing appointment keeps its trainer and place. */
+/**
+ * Returns the type, trainer and place of the booking. If an existing appointment is moved, its trainer and place stay the same.
+ */
 export const useWanted = (appointmentTypeID: number, editAppointmentID?: number) => {
   const profile = useAppSelector(User.profile);
   const booked = useAppSelector(getAppointment(editAppointmentID));

@@ -19,7 +19,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The tiles of the first page. It has none, because it shows the appointment itself. */
+/** The first page has no client tiles, because it shows the appointment itself. */
 const first: Tile[] = [];
 
 /**

@@ -17,7 +17,7 @@ const { min, virtual } = strings.classOfferingTexts;
 
 const formatTime = (utc: string) => getDateMoment(utc, true).format(DisplayMealTimeFormat);
 
-/** A class that can be booked, in the classic app. */
+/** Shows the details of a class that can be booked, in the classic look. */
 export const ClassOfferingDetail = ({ offering }: { offering: ClassOffering }) => {
   const { appointmentType, startDate, endDate, location, notes, organizer } = offering;
   const { appointmentTypeID, duration, isPaidSession, isVirtual, name } = appointmentType;

@@ -28,7 +28,7 @@ const toAppointment = (offering: ClassOffering): Appointment => {
   };
 };
 
-/** A class that can be booked, in the redesigned app. */
+/** Shows the details of a class that can be booked, in the redesigned look. */
 export const ClassOfferingDetailComponent = ({ offering }: { offering: ClassOffering }) => {
   const thumbnail = getClassOfferingThumbnail(offering);
   const { uri } = useCachedImage(thumbnail ? { uri: thumbnail } : undefined);

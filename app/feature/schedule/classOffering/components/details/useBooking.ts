@@ -24,7 +24,7 @@ export const useBooking = (offering: ClassOffering) => {
   const dispatch = useDispatch();
   const bookingWindow = useAppSelector(getBookingWindow);
   const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
-  // Clients should see their remaining credits before they book.
+  // Disable the button while the credits are loading, because clients should see their remaining credits before they book.
   const isCounting = useAppSelector(isLoadingPurchases);
   const isTrainer = useAppSelector(User.isTrainer);
   const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);

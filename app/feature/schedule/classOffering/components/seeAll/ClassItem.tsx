@@ -15,7 +15,7 @@ import { getBookingWindow, getClassDetailByID } from '@/feature/schedule/classOf
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** A class in the full list. */
+/** A row in the list of all classes that clients can book with their trainers. */
 export const ClassItem = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const offering = useAppSelector(getClassDetailByID(id));

@@ -17,7 +17,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import { H5 } from '@/ui/text/Typography';
 
-/** The list in the redesigned app: the classes of one day. */
+/** Lists the classes of one selected day, in the redesigned look. */
 export const SeeAllByDay = () => {
   const today = useAppSelector(getToday);
   const [chosen, setChosen] = useState<Date>();

@@ -12,7 +12,7 @@ import { ListSection } from '@/ui/list/ListSection';
 import { PagedList } from '@/ui/list/PagedList';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** The list in the classic app: the classes of all days. */
+/** Lists the classes of all days, in the classic look. */
 export const SeeAllDays = () => {
   const dispatch = useDispatch();
   const { sections, fetchStatus } = useAppSelector(getSeeAll);

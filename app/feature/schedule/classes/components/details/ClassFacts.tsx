@@ -18,7 +18,7 @@ import { H2, Sp } from '@/ui/text/Typography';
 type Props = {
   item: ClubClass;
   /**
-   * True on the dark details screen of the redesigned app. It has no separate sections for the instructor and the members, so
+   * True on the dark details screen in the redesigned look. It has no separate sections for the instructor and the members, so
    * this component shows them.
    */
   isDark?: boolean;

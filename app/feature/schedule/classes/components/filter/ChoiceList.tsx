@@ -34,7 +34,7 @@ const Nothing = () =>
     <NullScreen text={noResultsDesc} title={noResultsFound} type={NullScreen.Type.FindAClassFilters} />
   );
 
-/** The options of a filter, for both the classic and the redesigned app. */
+/** Lists the options of a filter, in both the classic and the redesigned look. */
 export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, limit }: Props) => {
   const status = isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   const tintColor = getButtonColor(useTheme());

@@ -22,7 +22,7 @@ type Props = {
   testID?: string;
 };
 
-/** The screen of a filter in the classic app. */
+/** The screen on which the user selects the options of a filter, in the classic look. */
 export const ChoiceScreen = ({ choice, title, placeholder, testID }: Props) => {
   const { setSearch, apply, ...list } = useChoice(classic, choice);
   return (

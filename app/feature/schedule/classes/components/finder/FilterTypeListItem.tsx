@@ -13,7 +13,8 @@ export type FilterRow = ReturnType<typeof getFilterTypesData>[number];
 type Props = { item: FilterRow; onItemPress: (item: FilterRow) => void };
 
 /**
- * A filter in the classic app, with its selected values. The date range opens a calendar, and all other filters open a screen.
+ * A row for a filter of the class search and its selected values, in the classic look. The date range opens a calendar, and all
+ * other filters open a screen.
  */
 export const FilterTypeListItem = ({ item, onItemPress }: Props) => {
   const color = getMarkColor(useTheme());

@@ -21,7 +21,7 @@ type Props = {
 
 const { FIND_CLASS_LIST_ITEM, FIND_CLASS_BOOK_BUTTON } = TEST_ID.UPCOMING_CLASSES;
 
-/** A class in the search results of the classic app. */
+/** A row in the results of the class search, in the classic look. */
 export const FindAClassListItem = ({ item, onBookPress, onBookedPress }: Props) => {
   const { width } = useWindowDimensions();
   const { className, levelName, instructorName, clientCount, maxClients, waitlistID } = item;

@@ -9,7 +9,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { choice: Choice; placeholder: string };
 
-/** The screen of a filter in the redesigned app. */
+/** The screen on which the user selects the options of a filter, in the redesigned look. */
 export const ChoiceScreenReimagine = ({ choice, placeholder }: Props) => {
   const { setSearch, apply, ...list } = useChoice(redesigned, choice);
   return (

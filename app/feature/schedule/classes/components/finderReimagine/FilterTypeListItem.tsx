@@ -26,7 +26,8 @@ const Head = ({ item: { icon, name }, children }: { item: FilterRow; children?: 
 type Props = { item: FilterRow; onItemPress: (item: FilterRow) => void };
 
 /**
- * A filter in the redesigned app. Instructors and times of day are selected in the row itself. All other filters open a screen.
+ * A row for a filter of the class search, in the redesigned look. Instructors and times of day are selected in the row itself.
+ * All other filters open a screen.
  */
 export const FilterTypeListItem = ({ item, onItemPress }: Props) => {
   const color = getMarkColor(useTheme());

@@ -9,7 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { item: LocalClass; onBookPress: (item: LocalClass) => void };
 
-/** A class in the search results of the redesigned app. */
+/** A row in the results of the class search, in the redesigned look. */
 export const FindAClassListItemReimagine = ({ item, onBookPress }: Props) => (
   <Touchable
     onPress={() => onBookPress(item)}

@@ -28,7 +28,7 @@ const { clientsTitle, headerTitle, trainerTitle } = strings.findAClassTexts.clas
 const backdrop = getBackdrop(EVENT_CATEGORY.CLASS);
 const LOWEST_PICTURE = 210;
 
-/** The details of a class in the classic app. Notifications also open this screen in the redesigned app. */
+/** The details of a class in the classic look. Notifications also open this screen in the redesigned look. */
 export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'AvailableClassDetails'>) => {
   const dispatch = useDispatch();
   const { width } = useWindowDimensions();

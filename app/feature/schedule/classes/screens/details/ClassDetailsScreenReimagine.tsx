@@ -26,7 +26,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { DarkGround } from '@/ui/text/DarkGround';
 
-/** The details of a class in the redesigned app. The picture doesn't scroll with the text. */
+/** The details of a class in the redesigned look. The picture doesn't scroll with the text. */
 export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'AvailableClassDetailsReimagine'>) => {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();

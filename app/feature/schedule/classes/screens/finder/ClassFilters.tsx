@@ -29,7 +29,7 @@ const routes = {
   timeOfDay: RouteNames.TimeOfDayTypeClassFilter,
 };
 
-/** The filters of the classic app. */
+/** The screen with the filters of the class search, in the classic look. */
 export const ClassFilters = () => {
   const dispatch = useDispatch();
   const selected = useAppSelector(filters.getSelectedFilters);

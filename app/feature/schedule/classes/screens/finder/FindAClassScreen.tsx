@@ -49,7 +49,7 @@ const FindAClassHeader = () => {
   return <Header {...buildHeaderProps({ headerLeft: <BackButton />, headerRight: button })} />;
 };
 
-/** The class search of the classic app, which lists the classes of several days. */
+/** The class search in the classic look, which lists the classes of several days. */
 export const FindAClassScreen = () => {
   const dispatch = useDispatch();
   const { classes, openClass, pages } = useFinder(classic);

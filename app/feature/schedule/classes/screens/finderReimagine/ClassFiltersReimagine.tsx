@@ -23,7 +23,10 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 const texts = strings.findAClassReimagineTexts.filter;
 const { filterActions, filters, select } = redesigned;
 
-/** The filters of the redesigned app. Changes apply at once: the search screen behind this one reloads its list. */
+/**
+ * The screen with the filters of the class search, in the redesigned look. Changes apply at once: the search screen behind this
+ * one reloads its list.
+ */
 export const ClassFiltersReimagine = () => {
   const dispatch = useDispatch();
   const selected = useAppSelector(filters.getSelectedFilters);

@@ -44,7 +44,7 @@ const FindAClassHeader = () => {
   );
 };
 
-/** The class search of the redesigned app, which lists the classes of one day. */
+/** The class search in the redesigned look, which lists the classes of one day. */
 export const FindAClassScreenReimagine = () => {
   const dispatch = useDispatch();
   const { classes, openClass, pages } = useFinder(redesigned, true);

@@ -19,13 +19,13 @@ type Props = {
   onPressRecordType?: () => void;
   onPressInstructions?: () => void;
   onPressTags?: () => void;
-  /** Shown below the options. */
+  /** Shown below the tags. */
   footer?: ReactNode;
 };
 
 const none: TagItem[] = [];
 
-/** The options of an exercise, without its video. */
+/** Shows the name, the record type, the instructions and the tags of an exercise. */
 export const ExerciseOptions = ({
   name = '',
   recordType = '',

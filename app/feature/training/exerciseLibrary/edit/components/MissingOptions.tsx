@@ -3,7 +3,9 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 
 type Props = { options: { text: string; isMissing: boolean; onPress: () => void }[] };
 
-/** Links to the editors of missing options, for screens that don't show these options. */
+/**
+ * Shows a link for each value that the exercise doesn't have yet, such as its tags. A press opens the editor for this value.
+ */
 export const MissingOptions = ({ options }: Props) => {
   const missing = options.filter(({ isMissing }) => isMissing);
   if (!missing.length) return null;

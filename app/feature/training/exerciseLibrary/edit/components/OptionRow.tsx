@@ -16,7 +16,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** An option in the classic app: its caption, with the value below. */
+/** A value of an exercise in the classic look: its caption, with the value below. */
 export const OptionRow = ({ caption, onEdit, testID, children }: Props) => (
   <>
     <InfoWrap size={InfoWrap.Size.Unbounded}>

@@ -13,7 +13,7 @@ type Props = Pick<LabelProps, 'variant'> & {
   children: ReactNode;
 };
 
-/** A value in the redesigned app that opens its editor when pressed. */
+/** A value in the redesigned look that opens its editor when pressed. */
 export const PressableValue = ({ onPress, editable, testID, variant, children }: Props) => {
   const theme = useTheme();
   const color = editable ? getButtonLinkTextColor(theme) : colors.neutral[500];

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const none: TagItem[] = [];
 
-/** The tags in the classic app. */
+/** The tags of an exercise in the classic look. */
 export const TagsList = ({ data = none }: { data?: readonly TagItem[] }) => (
   <View style={styles.tags}>
     {data

@@ -89,7 +89,8 @@ const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
 const NAMESAKES = 50;
 
 /**
- * Finds an added exercise whose response was lost. No two exercises have the same name, so one with the same data must be it.
+ * Finds an exercise that was added although the response got lost. Names are unique, so an exercise with the same name and data
+ * must be the added one.
  */
 const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseService }: Services) =>
   exerciseService
@@ -187,7 +188,7 @@ const saveTagsEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Deletes an exercise. It is also removed from the builder's selection, and no video is uploaded for it any more. */
+/** Deletes an exercise. Also deselects it in the workout builder, and cancels the uploads of its videos. */
 const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteExercise),

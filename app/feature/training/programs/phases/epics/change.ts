@@ -116,8 +116,8 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
 );
 
 /**
- * Extends a phase. If the response gets lost, the phase's new end shows whether it worked, because a repeated request would
- * extend the phase twice. If the new end is already on screen at the second press, the user gets a message about it.
+ * Extends a phase. If the response gets lost, compares the phase's end on the server with the old one, because a repeated
+ * request could extend the phase twice. If the user already sees the new end when they press again, a message explains it.
  */
 const extendPlanEpic = changing(
   extendPlan,

@@ -54,7 +54,7 @@ const Requirements = () => {
   );
 };
 
-/** The app's watch faces. The button adds the visible one, and a press on a face adds that one. */
+/** Shows the app's watch faces. The button adds the selected one, which is the visible face or the one that was pressed. */
 export const WatchFacePicker = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getButtonLinkTextColor(useTheme(), colorTable.colors.lightBlue);

@@ -64,7 +64,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   );
   const rows = useMemo(() => {
     const all = createExerciseList(workout);
-    // Leave out the rows for rests in the redesigned app, which shows the rest in the same row as the sets.
+    // Leave out the rows for rests in the redesigned look, which shows the rest in the same row as the sets.
     return allowTotalRedesign ? all.filter(({ type }) => type !== 'inlineRest') : all;
   }, [workout, allowTotalRedesign]);
   const reach = useCallback(

@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { WorkoutExercise } from '@/common/workouts/types';
 
 export type ExerciseListCallbacks = {
-  /** Starts a countdown of the given seconds. If one is running, stops it. */
+  /** Starts a countdown of the given seconds. If a countdown is running, stops it instead. */
   onTimerPress: (seconds: number) => void;
   onSubstitute: (exercise: WorkoutExercise) => void;
   onInsertExercise: () => void;

@@ -63,7 +63,7 @@ export const ExerciseStat = memo(function ExerciseStat(row: EditListRow) {
 
   const isCardio = def.recordType === RECORD_TYPES.CARDIO;
   const columns = statColumns[def.recordType](units);
-  // Show the rest here only in the redesigned app. In the classic app, it has its own row.
+  // Show the rest here only in the redesigned look. In the classic look, it has its own row.
   const restTime =
     allowTotalRedesign && isHeaded(row) && hasInlineRest(type, def.recordType) ? def.restTime : undefined;
   return (

@@ -26,7 +26,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Shows a bar next to the rows of a group. In the redesigned app, also next to the rows of a single exercise. */
+/** Shows a bar next to the rows of a group. In the redesigned look, also next to the rows of a single exercise. */
 export const RowFrame = ({ row, start, end, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (allowTotalRedesign) {

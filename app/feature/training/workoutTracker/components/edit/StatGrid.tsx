@@ -43,7 +43,7 @@ const Titles = ({ row, def, columns }: Props) => (
 /** Tells whether a set has column titles. A single exercise has them only at its first set, and a group at each set. */
 export const isHeaded = ({ superSetID, setIndex }: EditListRow) => superSetID > 0 || setIndex === 0;
 
-/** A set in the redesigned app, with its values in titled columns. */
+/** A set in the redesigned look, with its values in titled columns. */
 export const StatGrid = (props: Props) => {
   const { row, def, columns } = props;
   const { superSetID, setIndex } = row;

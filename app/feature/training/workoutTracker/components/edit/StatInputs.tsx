@@ -22,7 +22,7 @@ const Separator = ({ before, after }: { before: StatColumn; after: StatColumn })
 
 type Props = { row: EditListRow; columns: StatColumn[] };
 
-/** The inputs of a set in the classic app. */
+/** The inputs of a set in the classic look. */
 export const StatInputs = ({ row, columns }: Props) => {
   const chain = useFocusChain(row);
   return (

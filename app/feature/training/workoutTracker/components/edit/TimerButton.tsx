@@ -23,7 +23,7 @@ export const TimerSign = ({ text }: Pick<Props, 'text'>) => {
   );
 };
 
-/** Starts a countdown of the given seconds. If one is running, stops it. */
+/** Starts a countdown of the given seconds. If a countdown is running, stops it instead. */
 export const TimerButton = ({ time, text }: Props) => {
   const { onTimerPress } = use(ExerciseListContext);
   return (

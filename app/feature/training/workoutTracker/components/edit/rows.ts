@@ -9,7 +9,7 @@ import {
 } from '@/common/workouts/types';
 import { isWrittenDown } from '@/feature/training/workoutTracker/stats/isWrittenDown';
 
-/** A row of the list. `exerciseIndex` is the position of the exercise in the workout. */
+/** A row in the tracker's list of exercises and sets. `exerciseIndex` is the position of the exercise in the workout. */
 export type EditListRow = {
   type: 'exercise' | 'inlineRest' | 'stat' | 'add_set' | 'itemEnd';
   workoutId: number;

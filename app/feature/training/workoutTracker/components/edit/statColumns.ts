@@ -38,7 +38,7 @@ export const statColumns: Record<RecordType, (units: UnitsRecord) => StatColumn[
   [RECORD_TYPES.ENDURANCE]: () => [reps],
   [RECORD_TYPES.TIMED_FASTER_BETTER]: timed,
   [RECORD_TYPES.TIMED_LONGER_BETTER]: timed,
-  // Without hours, because four inputs next to the timer would be too narrow.
+  // Leave out the input for hours, because four inputs next to the timer would be too narrow.
   [RECORD_TYPES.TIMED_STRENGTH]: (units) => [
     { ...minutes, isWithoutHours: true, digits: 3 },
     { ...seconds, isWithoutHours: true },

@@ -28,7 +28,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The top of the tracker. While the timer is running, it is shown above the header. */
+/** The top of the tracker: the header and, while the timer is running, the timer above the header. */
 export const TimerBar = ({ onSwipeAway, children }: Props) => {
   const { top } = useSafeAreaInsets();
   const { getValue } = use(TimerContext);

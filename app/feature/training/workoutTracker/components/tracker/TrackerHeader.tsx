@@ -92,8 +92,8 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
-            // "Skip" saves the workout as completed. Disable it while loading, so that a press on the previous button doesn't
-            // hit it.
+            // "Skip" saves the workout as completed. Disable it while loading, so that a second press on the button that was
+            // here before doesn't hit "Skip".
             disableInteraction={isSkippable && isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
@@ -120,6 +120,8 @@ export const TrackerHeader = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  /** The header has no right padding if its last button is a "more" button, but here another button comes last. */
+  /**
+   * The header has no right padding if it contains a "more" button. Add the padding here, because another button comes last.
+   */
   items: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
 });

@@ -83,7 +83,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       dispatch(
         editWorkout({
           workoutId,
-          // The builder doesn't read the user's input in the workout. It only returns it to the tracker.
+          // The cast is safe, because the builder never reads the results that the user has entered. It only returns them to
+          // the tracker.
           editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,

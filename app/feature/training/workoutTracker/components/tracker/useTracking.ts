@@ -121,8 +121,8 @@ export const useTracking = (tracked: Tracked) => {
     }, [getState, workoutId]),
   );
 
-  // Correct the duration when the user returns to the workout. If they closed the app without saving, the training ended then.
-  // If a save had failed, the training had already ended before.
+  // Correct the duration when the user returns to the workout. If they were away for hours, the training ended when they left.
+  // If a save has failed, it ended at the time of that save.
   useEffect(() => {
     if (!durationStarted) return;
     const readEdit = () => selectEditableWorkout(workoutId)(getState());

@@ -5,7 +5,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 const { START_PLAYER, PAUSE_PLAYER, STOP_RECORDER } = TEST_ID.MESSENGER.COMPOSER;
 
-/** Stops a locked recording, and then plays it. */
+/** The button that stops a "locked" recording, which continues without the user's finger. Then it plays the recording. */
 export const Player = () => {
   const { stopRecorder, startPlayer, pausePlayer, resumePlayer, stopPlayer } = useVoiceMessageCotroller();
   const isShown = useGetVoiceMessageStore(({ showControls, isCanceled }) => showControls && !isCanceled);

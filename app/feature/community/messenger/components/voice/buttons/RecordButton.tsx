@@ -12,7 +12,10 @@ import { asButton } from '@/ui/buttons/asButton';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import { messengerImages } from '@/ui/video/images';
 
-/** Records while the user holds it. With a screen reader or a keyboard, a press starts a locked recording. */
+/**
+ * Records while the user holds the button. With a screen reader or a keyboard, one press starts a recording that continues by
+ * itself.
+ */
 export const RecordButton = ({ threadId }: { threadId?: number }) => {
   const theme = useTheme();
   const { positionXY, responder, beginHandsFree } = useHold(useSendRecording(threadId));

@@ -2,7 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { RecordingTime } from '@/feature/community/messenger/components/voice/recording/RecordingTime';
 import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 
-/** Shows the length of the recording while the user holds the button. A locked recording shows its length above. */
+/**
+ * Shows the length of the recording while the user holds the record button. A locked recording, which continues without the
+ * finger, shows its length above the buttons.
+ */
 export const Timer = () => {
   const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
   const position = useGetVoiceMessageStore(({ recorderState }) => recorderState.currentPosition);

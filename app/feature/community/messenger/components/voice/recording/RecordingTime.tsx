@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { convertMsToTime } from '@/feature/community/messenger/components/voice/convertTime';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Keeps its width while the time runs. */
+/** Shows a time. The width of the text stays the same while the time changes. */
 export const RecordingTime = ({ milliseconds }: { milliseconds: number }) => (
   <AnimatedLabel style={styles.time}>{convertMsToTime(milliseconds)}</AnimatedLabel>
 );

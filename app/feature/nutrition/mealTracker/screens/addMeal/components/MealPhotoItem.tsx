@@ -14,11 +14,11 @@ import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetter
 import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Percent of the window's width, or of the column's width on a tablet. */
+/** The width of a tile, in percent of the window's width, or of the column's width on a tablet. */
 const MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE = 46;
 export const useMealPhotoWidth = () =>
   (Math.min(useWindowDimensions().width, BreakPoint.LG) / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
-/** On a tablet, square tiles would be so high that only a few meals fit. */
+/** The maximum height of a tile. On a tablet, square tiles would be so high that only a few meals fit. */
 const MAX_HEIGHT = 300;
 
 type Props = {

@@ -14,7 +14,7 @@ type MealTypeDatePickerProps = {
   dates: string[];
   mealType: MealName;
   onDatesPicked: (dates: string[], mealType: MealName) => void;
-  /** Also called after the user has confirmed the selection. */
+  /** Closes the calendar. Also called after the user has confirmed the selection. */
   onCloseCalendar: () => void;
 };
 
