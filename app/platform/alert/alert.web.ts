@@ -70,8 +70,9 @@ const afterTyping = (goOn: () => void) => {
 let before: Element | null = null;
 
 /**
- * Removes the dialog and gives the focus back. After the dialog's own `close`, a field would have the focus but no caret, and
- * typing would be lost. A field's own `focus` may select its text, so this calls the original method.
+ * Removes the dialog and returns the focus to the element that had it. The dialog's own `close` would leave a field
+ * without a caret, so that the user's typing is lost. A field's own `focus` may select its text, so this calls the
+ * original method.
  */
 const leave = (dialog: HTMLDialogElement) => {
   dialog.remove();
@@ -79,8 +80,9 @@ const leave = (dialog: HTMLDialogElement) => {
 };
 
 /**
- * Opens the dialog, which takes the focus. If the user is typing, the next space would press one of its buttons. So the first
- * key press closes the dialog and goes to the field, and the dialog opens again when the user pauses.
+ * Opens the dialog, which takes the focus. A user who is still typing in a field would press one of its buttons with
+ * the next space. So a key press right after the opening closes the dialog and goes to the field. The dialog opens
+ * again when the user pauses.
  */
 const open = (dialog: HTMLDialogElement) => {
   before = document.activeElement;

@@ -12,7 +12,7 @@ const connect = (token: string): Analytics => {
     removeItem: storage.remove,
   });
   const ready = client.init();
-  // Waits until the library has loaded the id of the last user. It would lose events that are sent earlier.
+  // Waits until the library has loaded the id of the last user, because the library loses events that are sent earlier.
   const sendWhenReady = (message: () => unknown) => {
     ready.then(message).catch(() => undefined);
   };

@@ -1,7 +1,7 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { Analytics, Properties } from './types';
 
-/** An event. With the name "$set", the properties belong to the user's profile. */
+/** An event. If its name is "$set", the properties are saved in the user's profile. */
 export type Message = { userId?: string; event: string; properties: Properties };
 
 /** Adds the current user and the registered properties to each message, and passes it to `deliver`. */

@@ -7,7 +7,7 @@ type Switcher = {
   getAppIconName: () => string | null;
 };
 
-/** The native module, which only builds with alternative icons have. */
+/** The native module that changes the icon. Only builds with alternative icons contain it. */
 const switcher = requireOptionalNativeModule<Switcher>('ExpoAlternateAppIcons');
 
 export const appIcon: AppIcon = {

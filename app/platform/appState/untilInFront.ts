@@ -1,6 +1,9 @@
 import { appState } from './appState';
 
-/** Resolves when the app next becomes active. This can also be the first time after its start. */
+/**
+ * Resolves the next time the app comes to the foreground. If the app was started in the background, this is its first
+ * time there.
+ */
 export const untilInFront = () =>
   new Promise<void>((resolve) => {
     const stop = appState.listen((state) => {

@@ -54,7 +54,8 @@ export const audioOutput: AudioOutput = {
   },
   activate() {
     if (!release) {
-      // Without this claim, a sound of the app that ends during the call would turn off the phone's audio for the call, too.
+      // Claims the phone's audio for the whole call. Otherwise, the end of any other sound of the app would turn off
+      // the audio, and the call would be silent.
       release = audioSession.claim('stop', 'call');
       // On iPhones, the library for video calls prepares the phone's audio itself.
       if (system.isAndroid) InCallManager.start({ media: 'video' });

@@ -24,7 +24,7 @@ export type AudioOutput = {
   getSelectedAudioDevice: () => Promise<OutputDevice | undefined>;
   setDefaultDevice: () => void;
   setDevice: (productName: string) => void;
-  /** Takes the phone's audio for a call, and gives it back. */
+  /** `activate` prepares the phone's audio for a call, and `deactivate` releases it after the call. */
   activate: () => void;
   deactivate: () => void;
 };

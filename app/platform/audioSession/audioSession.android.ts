@@ -12,7 +12,8 @@ let shared: OtherSound | undefined;
 
 export const audioSession = createAudioSession(async (claims) => {
   const all = [...claims];
-  // Videos and calls take the audio focus by themselves. A mode that is set here would send a call's sound to another output.
+  // Videos and calls take the audio focus by themselves. Don't set an audio mode during a call, because its sound would
+  // move to another output.
   const isInCall = all.some(({ use }) => use === 'call');
   const others = isInCall ? undefined : all.findLast(({ use }) => use !== 'video')?.others;
   if (others === shared) return;

@@ -13,6 +13,6 @@ export type AudioSession = {
   claim: (others: OtherSound, use?: SoundUse) => () => void;
   /** Resolves when all claims and releases so far have taken effect. */
   settled: () => Promise<void>;
-  /** Applies the claims again after other code has changed the phone's audio mode. */
+  /** Applies all current claims again. Call this after other code has changed the phone's audio mode. */
   restore: () => void;
 };

@@ -5,7 +5,10 @@ export type BackButton = {
    * has handled the press. The latest handler is called first.
    */
   onPress: (handler: () => boolean) => () => void;
-  /** Calls the handlers like a press on the button. Android reports a press to an open modal instead, which then calls this. */
+  /**
+   * Calls the handlers as if the button had been pressed. An open modal must call this, because Android then reports
+   * the press only to the modal.
+   */
   press: () => void;
   /**
    * Connects the browser's back button with the screens; on phones the navigation container does that. `depth` returns how many

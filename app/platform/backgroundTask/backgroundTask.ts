@@ -11,8 +11,9 @@ const INTERVAL = 120;
 const ofAndroid: BackgroundTask = {
   define(work) {
     defineTask(TASK, work);
-    // In the background, Android stops all timers unless a headless task runs. The library's own task would end at once. This
-    // one never resolves: the library's native code ends it when the work is done.
+    // In the background, Android stops all timers unless a headless task runs. The library's own task would end at
+    // once, so this one replaces it. It never resolves, because the library's native code ends it when the work is
+    // done.
     AppRegistry.registerHeadlessTask('expo-task-manager', () => () => new Promise(() => {}));
   },
   start: () => registerTaskAsync(TASK, { minimumInterval: INTERVAL }),

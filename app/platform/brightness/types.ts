@@ -1,7 +1,7 @@
 export type Brightness = {
   /**
-   * Sets the screen to full brightness until the returned function is called. After several calls, the last release restores
-   * the previous level. If the phone refuses, nothing changes.
+   * Sets the screen to full brightness until the returned function is called. If several callers use this at the same
+   * time, the old brightness returns when all of them have finished. If the phone refuses, nothing changes.
    */
   raise: () => () => void;
 };

@@ -74,7 +74,8 @@ export const Camera = ({
     stopRecording: () => view.current?.stopRecording(),
   }));
 
-  // In video mode, an iPhone's camera stops other apps' music even before it records, and never lets it go on.
+  // In video mode, an iPhone's camera stops the music of other apps even before it records, and doesn't start it again.
+  // Releasing this claim does.
   useEffect(() => (mode === 'video' ? audioSession.claim('stop', 'recording') : undefined), [mode]);
 
   // The library doesn't report whether there is a flash. Phones have it at the back.

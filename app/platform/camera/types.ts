@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A file of the app. Both names stay valid until the file is deleted, also after a restart and an update. */
+/** A file of the app. Its `path` and `uri` stay valid until the file is deleted, also after a restart and an update. */
 export type LocalFile = {
   path: string;
   /** "file://" and the path. To open the file, get its current address from `files.uri`. */

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /**
- * Turns the camera off when the view unmounts. If the camera starts only after that, because it is slow or the user hasn't
- * allowed it yet, the library would leave it on. The library requests the camera in an effect that runs between the first two
- * effects here, so these two record the request.
+ * Turns the camera off when the view unmounts. The library would leave it on if it starts only after that, for example
+ * because the user allowed it late. To know of each start, the first two effects here record the library's requests for
+ * the camera: the library sends them in an effect that runs between these two.
  */
 export const useStreamsEnd = (facing: unknown) => {
   const asked = useRef<Promise<MediaStream>[]>([]);

@@ -13,8 +13,8 @@ declare global {
 const RETRY_AFTER = 1000;
 
 /**
- * The storage key for the name of the code that this tab was reloaded for. Until that code has loaded, another reload can't
- * help.
+ * The storage key for the name of the missing code for which this tab was reloaded. Until that code has loaded, the tab
+ * isn't reloaded again, because that couldn't help.
  */
 const AWAITED = 'quillmoor.awaitedCode';
 

@@ -28,7 +28,10 @@ export const addressOf = (file: string) => {
   return file.startsWith('/') ? `file://${encode(file)}` : file;
 };
 
-/** Folders in which the camera, the pickers and the recorder leave the user's files, and iPhones their unfinished uploads. */
+/**
+ * The folders with files that nobody deletes: copies made by the camera, the pickers and the recorder, and unfinished
+ * uploads of iPhones.
+ */
 const listLeftovers = () =>
   ['Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker', 'uploads'].map(
     (name) => `${Paths.cache.uri}${name}`,

@@ -7,8 +7,9 @@ export const cachePath = '/cache';
 export const documentsPath = '/documents';
 
 /**
- * Browsers have no files, so the app stores them in the cache storage, where they survive a reload. Pictures, players and links
- * open a file by its blob URL. It is created at the first request and stays valid as long as the page.
+ * Browsers have no files, so the app stores its files in the cache storage, where they survive a reload. Pictures,
+ * players and links open a file by its blob URL, which is created at the first request and stays valid as long as the
+ * page.
  */
 const NAME = 'quillmoor.files';
 const shelf = () => caches.open(NAME);

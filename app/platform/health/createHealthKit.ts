@@ -21,8 +21,8 @@ type Day = { date: string };
 const isSince = (start: Date) => (day: Day) => day.date >= toDay(start);
 
 /**
- * Tidies up what the health store returns. A day or night that began before the read is incomplete and would replace the
- * complete one on the server, so it is left out. Daily totals have fractions, so they are rounded.
+ * Rounds daily totals, which have fractions, and removes incomplete data. A day or night that began before `start` is
+ * incomplete, and would replace the complete one on the server.
  */
 const tidy: {
   [Kind in HealthKitKind]?: (found: HealthKitSamples[Kind][], start: Date) => HealthKitSamples[Kind][];
@@ -89,9 +89,9 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     };
 
   /**
-   * Sends new samples of the last two days to the listener: a watch may report the evening only the next morning. Totals that
-   * the server already has are left out. Other readings, such as weights, are always sent together, because the server uses the
-   * last one that it gets for a day.
+   * Sends the new samples of today and yesterday to the listener. Yesterday is included because a watch may report an
+   * evening only the next morning. Totals that the server already has are left out. Other readings, such as weights,
+   * are always sent together, because the server uses the last one that it gets for a day.
    */
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));

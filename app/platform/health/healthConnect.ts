@@ -105,7 +105,10 @@ const redirectToPlayStore = () =>
     open(`https://play.google.com/store/apps/details?id=${PROVIDER}`),
   );
 
-/** Opens a page of Health Connect, or the Play Store if it isn't installed: its pages would then crash the app. */
+/**
+ * Opens a page of Health Connect. If Health Connect isn't installed, opens the Play Store instead, because the page
+ * would crash the app.
+ */
 const openHere = async (openPage: () => void) =>
   (await getSdkStatus()) === SDK_STATUS.SDK_AVAILABLE ? openPage() : redirectToPlayStore();
 

@@ -34,8 +34,8 @@ const SLEEP: CategoryTypeIdentifier = 'HKCategoryTypeIdentifierSleepAnalysis';
 const WORKOUT = 'HKWorkoutTypeIdentifier';
 
 /**
- * The sample types that report a change, for each kind. Both values of a blood pressure are written together, so one of them is
- * enough.
+ * For each kind of data, the sample types whose changes are observed. Both values of a blood pressure are written
+ * together, so one of them is enough.
  */
 const types: Record<HealthKitKind, SampleTypeIdentifier[]> = {
   step: [STEPS],

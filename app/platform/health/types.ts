@@ -85,13 +85,16 @@ export type HealthKitBridge = {
   listen: (listener: (delivery: HealthKitDelivery) => void) => () => void;
   /** Starts to observe the health store, until `clearHealthKitConnection` is called. */
   setUpBackgroundQueries: () => Promise<void>;
-  /** For users who have already agreed: the phone asks only about new kinds of data. */
+  /**
+   * For users who have already connected the health store. The phone asks them only about kinds of data that it hasn't
+   * asked about before.
+   */
   setUserPermissionAsked: () => Promise<void>;
   clearHealthKitConnection: () => Promise<void>;
   setWorkoutSyncEnabled: (isEnabled: boolean) => Promise<void>;
   /**
-   * Tells that the server has these samples, so that totals are sent again only after a change. A key is the date that was
-   * sent, the id of a workout, or the local start and end of a sleep in one string.
+   * Records which samples the server has, so that a total is sent again only after it has changed. A key is the date
+   * that was sent, the id of a workout, or the local start and end of a sleep in one string.
    */
   markSavedDataAsSent: (kind: HealthKitKind, keys: string[]) => Promise<void>;
 };

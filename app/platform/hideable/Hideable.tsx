@@ -5,7 +5,10 @@ export type HideableProps = ViewProps & {
   isHidden: boolean;
   /** True if the view takes the keyboard focus when it appears. */
   takesFocus?: boolean;
-  /** True if the user can't see the hidden view either. A browser then doesn't draw it. */
+  /**
+   * True if the view is also invisible while it is hidden, for example behind another screen. A browser then doesn't
+   * draw it.
+   */
   isOutOfSight?: boolean;
   /**
    * True if the user can go on typing in a field of the hidden view. Otherwise the phone's keyboard closes, which changes the

@@ -20,8 +20,8 @@ export const Hideable = (props: HideableProps) => {
       focused.current = target;
     };
     const forget = ({ relatedTarget }: FocusEvent) => {
-      // Forgets a field that the user has left without going to another, for example to close the keyboard. Hiding the view
-      // also removes the focus, but then the field is remembered.
+      // Hiding the view takes the focus from its field, and the field gets it back later. But if the user has left the
+      // field without going to another, for example to close the keyboard, it doesn't get the focus back.
       if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);

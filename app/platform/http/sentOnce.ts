@@ -1,2 +1,2 @@
-/** The headers of a request that only the app itself may repeat. They never leave the phone. */
+/** Headers for a request that the system must not repeat by itself, such as a payment. Only Android needs one. */
 export const sentOnce: Record<string, string> = {};

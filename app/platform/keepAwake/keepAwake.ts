@@ -4,8 +4,8 @@ import { appState } from '@/platform/appState/appState';
 let count = 0;
 const ignore = () => undefined;
 /**
- * Tags that Android still holds because their window closed first. Until they are released, Android doesn't keep the screen of
- * another window on.
+ * Tags that couldn't be released because their window had already closed. Android doesn't keep the screen of another
+ * window on until these are released.
  */
 const left = new Set<string>();
 

@@ -21,7 +21,10 @@ const goOn = (time = 0) => {
 /** True if a press is waiting for a field. */
 export const isLeavingField = () => waiting.length > 0;
 
-/** Each field calls this when it has lost the focus. It has already reported its text, which renders in a moment. */
+/**
+ * Each field calls this when it has lost the focus. By then the field has reported its final text, which renders in a
+ * moment.
+ */
 export const fieldLeft = () => {
   if (waiting.length) goOn();
 };

@@ -63,7 +63,8 @@ export const receive = (listener: (link: string) => void) => {
   };
   Linking.addEventListener('url', ({ url }) => hear(url));
   Promise.all([Linking.getInitialURL(), isRestarted()]).then(([link, isOld]) => {
-    // If the JavaScript started before there was a screen, the first link also arrives as an event.
+    // If the JavaScript started before there was a screen, the first link also arrives as an event. So don't report it
+    // twice.
     if (link && !isOld && !hasHeard) hear(link);
   });
 };

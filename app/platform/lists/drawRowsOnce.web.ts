@@ -5,7 +5,10 @@ const { default: CellRenderer } =
     default: { prototype: { shouldComponentUpdate?: (props: Fields, state: Cell['state']) => boolean } };
   };
 
-/** Compares two sets of props. The list creates `onCellFocusCapture` anew each time, but it always does the same. */
+/**
+ * Compares two sets of props. Ignores `onCellFocusCapture`: the list creates a new function for it each time, but the
+ * function always does the same.
+ */
 const isSame = (last: Fields, next: Fields) =>
   Object.keys(next).every((name) => last[name] === next[name] || name === 'onCellFocusCapture');
 

@@ -3,7 +3,9 @@
 
 export const SQUARE = 256;
 
-/** Points from the corner of the world, at the zoom level `BASE_ZOOM`. */
+/**
+ * A distance on the map, in points at the zoom level `BASE_ZOOM`. Positions are distances from the corner of the world.
+ */
 type Units = number;
 const BASE_ZOOM = 15;
 /** The distance between two of the smallest streets. */

@@ -27,7 +27,7 @@ export type MapViewProps = {
 
 export type MapPinProps = {
   position: Position;
-  /** The point of the pin that is at the position: the tip of a pin, or the middle of a disc. */
+  /** The part of the pin that marks the position: the tip of a pin, or the middle of a disc. */
   anchor?: 'foot' | 'middle';
   /** Describes the pin to screen readers. */
   label: string;

@@ -10,7 +10,10 @@ const read = ({ isConnected, type }: NetInfoState): NetworkState => ({ isConnect
 /** Android reports "unknown" until it has looked for a connection, and for a connection that it has no name for. */
 const isUnknown = ({ type }: NetInfoState) => type === 'unknown';
 
-/** What the phone reported last. An unknown connection counts as one: the request itself finds out whether there is any. */
+/**
+ * True unless the phone last reported that there is no connection. An unknown connection counts as connected, because a
+ * request finds out whether it works.
+ */
 let isConnected = true;
 NetInfo.addEventListener((state) => {
   isConnected = isUnknown(state) || read(state).isConnected;

@@ -67,7 +67,10 @@ const dataOf = (notification?: Notification): LocalNotification['data'] | undefi
   return typeof json === 'string' ? JSON.parse(json) : undefined;
 };
 
-/** One library shows the app's own notifications. Push notifications reach the app through another one. */
+/**
+ * This library shows the notifications that the app itself creates. Push notifications reach the app through another
+ * library.
+ */
 export const notifications: Notifications = {
   async show(notification) {
     await notifee.displayNotification(await toNotification(notification));

@@ -14,8 +14,8 @@ import { randomUUID } from '@/platform/files/names';
 import { localData } from './localData';
 import type { LocalNotification, Notifications, PushListeners } from './types';
 
-// Without this, a phone shows no notifications while the app is in the foreground. The app shows push notifications by itself
-// then.
+// By default, a phone shows no notifications while the app is in the foreground. This shows the ones that the app has
+// created. For push notifications, the app then shows its own messages.
 setNotificationHandler({
   handleNotification: async ({ request: { trigger } }) => {
     const isOwn = Object(trigger).type !== 'push';

@@ -39,7 +39,8 @@ const dataOf = (request: NotificationRequest): Record<string, unknown> => {
 };
 
 /**
- * The last press that was handled. The phone can report a press again as the one that started the app, and as background work.
+ * The last press that was handled. The phone can report the same press up to three times: as a press, as the one that
+ * started the app, and as background work.
  */
 let lastPress = '';
 const press = async (

@@ -8,7 +8,8 @@ export const performanceMonitor: PerformanceMonitor = {
     monitor.instrumentationEnabled = true;
   },
   httpMetric: (url, method) => httpMetric(getPerformance(), url, method),
-  // The monitor can't record a start time in the past, so a trace without duration contains the time as a metric.
+  // The monitor can't record a start time in the past. So this sends a trace without a duration, and adds the measured
+  // time as a metric.
   record: (name, millis, attributes = {}) => {
     const taken = trace(getPerformance(), name);
     taken.start();

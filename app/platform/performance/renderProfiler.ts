@@ -21,7 +21,8 @@ const timeOf = (press?: PressEvent) => {
 
 let handlers: Handlers | undefined;
 /**
- * The user's last action that opens a screen. It counts for the next screen that opens, or for the open screen `instanceId`.
+ * The user's last action that opens a screen. It counts for the next screen that opens, or for the already open screen
+ * with this `instanceId`.
  */
 let journey: { source: string; startedAt: number; instanceId?: string } | undefined;
 

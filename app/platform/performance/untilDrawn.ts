@@ -1,4 +1,4 @@
-/** In milliseconds. A page or app in the background doesn't draw anything, so this doesn't wait longer. */
+/** In milliseconds. The longest wait, because a page or app in the background never draws anything. */
 const PATIENCE = 100;
 
 /** Resolves when everything that has rendered is visible on the screen. Work that starts earlier would delay that. */
@@ -7,7 +7,7 @@ export const untilDrawn = () =>
     const timer = setTimeout(resolve, PATIENCE);
     requestAnimationFrame(() => {
       clearTimeout(timer);
-      // The frame is drawn after all its callbacks have run.
+      // This runs just before the frame is drawn. The next task runs after that.
       setTimeout(resolve);
     });
   });

@@ -28,8 +28,8 @@ export const lostPhoto: LostPhoto = {
     if (await files.exists(NEXT)) await files.remove(NEXT);
   },
   handleNewWindow() {
-    // The chosen photo was sent to an Android activity that no longer exists. The photo library can't open again until the
-    // JavaScript restarts.
+    // The photo library sends the chosen photo to an Android activity that no longer exists, so the photo never
+    // arrives. The library can't open again until the JavaScript restarts.
     if (isOpen) restart();
   },
   async take() {

@@ -63,7 +63,8 @@ const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
 const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? keepAsset(asset) : readPhoto(asset));
 
 /**
- * Opens the photo library. `next` creates the action that follows the choice, in case the phone closes the app in the meantime.
+ * Opens the photo library. If Android closes the app while the user is choosing, the action that `next` creates for the
+ * photo runs at the next start.
  */
 const choose = async (options: ImagePickerOptions, next?: Next) => {
   try {

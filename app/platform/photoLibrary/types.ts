@@ -21,7 +21,10 @@ export type PickResult =
   | { status: typeof STATUS.CANCELLED; data?: undefined }
   | { status: typeof STATUS.ERROR; data?: undefined; message: string };
 
-/** Creates the action that follows the choice of a photo. The action is stored, so it must be serializable. */
+/**
+ * Creates an action for the chosen photo. It runs at the next start if Android has closed the app while the user was
+ * choosing. Until then the action is stored, so it must be serializable.
+ */
 export type Next = (photo: PickedFile) => { type: string };
 
 /**
@@ -34,8 +37,8 @@ export type LostPhoto = {
   /** Call this after the user has chosen a photo or cancelled. */
   forget: () => Promise<void>;
   /**
-   * Call this when the phone shows the app in a new window while its JavaScript has kept running. It may still wait for a
-   * choice whose result it will never get.
+   * Call this when the phone shows the app in a new window while its JavaScript has kept running. If the photo library
+   * was open, its result can't arrive any more, so this restarts the JavaScript.
    */
   handleNewWindow: () => void;
   /** The action that should follow, with the chosen photo. `undefined` if no choice was lost. */

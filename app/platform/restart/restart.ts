@@ -33,8 +33,9 @@ export const restart = async (): Promise<void> => {
   } catch (error) {
     await storage.remove(MARK).catch(() => undefined);
     if (appState.current === 'active') throw error;
-    // Android refuses a restart while the app runs in the background, for example for a push notification. The mark is already
-    // removed, so that the app follows the link with which the user opens it.
+    // Android refuses a restart while the app runs in the background, for example for a push notification. So wait
+    // until the user opens the app. The mark is already removed, so that the app follows the link that the user may
+    // open it with.
     await untilInFront();
     await reload();
   }
@@ -52,8 +53,8 @@ const getMark = () => {
 };
 
 /**
- * True if `restart` has started this JavaScript. The phone then still returns the link or notification that had opened the app
- * before.
+ * True if `restart` has started this JavaScript. The phone then still returns the link or notification that opened the
+ * app before the restart. Ignore it.
  */
 export const isRestarted = async () => (await getMark()) !== null;
 

@@ -6,8 +6,8 @@ const openDatabase = () =>
     const request = indexedDB.open('quillmoor.secrets', 1);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => {
-      // A phone's browser closes the database while the page sleeps. Clearing the browser's data closes it, too, and deletes
-      // the key.
+      // Open the database again at its next use. A phone's browser closes it while the page sleeps. Clearing the
+      // browser's data closes it, too, and deletes the key.
       request.result.onclose = () => {
         database = undefined;
         key = undefined;
@@ -64,7 +64,8 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
 export const secrets = {
   async get(name: string): Promise<string | null> {
     const reading = inStore<Sealed | undefined>('readonly', (store) => store.get(name));
-    // Each start reads a secret, so the key is already there when a user signs in.
+    // Load the key even if this secret doesn't exist. The app reads a secret at each start, so the key is ready when
+    // the user signs in.
     const loading = loadKey();
     loading.catch(() => undefined);
     const sealed = await reading;

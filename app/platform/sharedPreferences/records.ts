@@ -4,8 +4,8 @@ import { storage } from '@/platform/storage/storage';
 const place = (name: string) => `@shared:${name}`;
 
 /**
- * The file for a record on iPhones, where widgets can't read the app's own storage, only the shared folder of the app group.
- * `undefined` on Android, where widgets are a part of the app.
+ * Returns the file that stores a record on iPhones, where widgets can read only the shared folder of the app group.
+ * Returns `undefined` on Android, where widgets are a part of the app and read its own storage.
  */
 const fileOf = (name: string) => {
   const [group] = Object.values(Paths.appleSharedContainers ?? {});

@@ -16,7 +16,7 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
   const address = typeof source === 'string' ? addressOf(source) : source;
   const listeners = new SoundListeners();
   let volume = 1;
-  /** Releases the phone's audio. Set from `play` until the sound pauses or ends. */
+  /** The function that releases the phone's audio. Set only while the sound plays. */
   let giveBack: (() => void) | undefined;
   /** True if the phone has started to play the sound. */
   let isHeard = false;
@@ -36,12 +36,13 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
             listeners.end(false);
           }
           if (playing && giveBack) isHeard = true;
-          // Phones resume sounds that they paused when the user left the app, even if the app has stopped them since.
+          // A phone pauses a sound when the user leaves the app, and resumes it later, even if the app has stopped the
+          // sound meanwhile. So pause it again.
           if (playing && !giveBack) pause();
           const length = inMilliseconds(duration);
           const position = didJustFinish ? length : inMilliseconds(currentTime);
           listeners.report({ position, duration: length });
-          // At the end of a sound, an iPhone may first report a pause.
+          // Ignore a pause at the end of a sound, because an iPhone may report one just before the end.
           if (isHeard && timeControlStatus === 'paused' && position < length - INTERVAL) {
             pause();
             listeners.onPause();

@@ -3,7 +3,7 @@ import type { SoundProgress } from './types';
 /** The listeners of a sound. */
 export class SoundListeners {
   report: (progress: SoundProgress) => void = () => undefined;
-  /** By default, a pause ends the sound: after a phone call, it would be too late for a short clip. */
+  /** By default, a pause ends the sound, because a short clip would come too late after a phone call. */
   onPause: () => void = () => this.end(false);
   onEnd?: (isComplete: boolean) => void;
 

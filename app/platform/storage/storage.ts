@@ -27,8 +27,8 @@ const split = (text: string) => {
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
 /**
- * The last call for each key. As soon as the call has ended, `count` is the number of stored pieces, so that the next save
- * doesn't have to read it. A save that begins earlier reads the number from the storage, and thereby waits for the call.
+ * The last call for each key. When the call has ended, `count` is the number of pieces that are stored, which the next
+ * save needs. A save that begins before that reads the number from the storage, and thereby waits for the call.
  */
 const lastCalls = new Map<string, { count?: number }>();
 const begin = (...keys: string[]) => {

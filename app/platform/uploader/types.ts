@@ -6,7 +6,10 @@ export type Upload = {
   headers?: Record<string, string>;
   /** The address of the local file. */
   uri: string;
-  /** Sends a form with these texts, and the file in the field `fileField`. Without it, the request contains only the file. */
+  /**
+   * Sends a form with these texts, and with the file in the field `fileField`. Without `form`, the request contains
+   * only the file.
+   */
   form?: { texts: Record<string, string>; fileField: string };
 };
 

@@ -7,7 +7,7 @@ import { addressOf } from '@/platform/files/files';
 import { system } from '@/platform/system/system';
 import type { VideoPlayerProps } from './types';
 
-// On Android, music that was stopped for a video doesn't start again by itself, so it only gets quieter.
+// On Android, music that a video has stopped doesn't start again by itself. So the music only gets quieter there.
 const mixingModes = {
   stop: system.isAndroid ? 'duckOthers' : 'auto',
   duck: 'duckOthers',

@@ -5,7 +5,7 @@ import { system } from '@/platform/system/system';
 import type { YouTubePlayerProps } from './types';
 import { playerAddress, useYouTube } from './useYouTube';
 
-/** The player only plays on an identified website. An app uses its bundle id instead. */
+/** The player works only on a website that it can identify. An app uses an address with its bundle id. */
 const home = `https://${system.bundleId.toLowerCase()}`;
 
 /** Returns a page that contains the player and passes on its messages. The player only communicates with a page around it. */
@@ -32,7 +32,7 @@ export const YouTubePlayer = (props: YouTubePlayerProps) => {
 const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => void }) => {
   const view = useRef<WebView<unknown>>(null);
   const { isPaused } = props;
-  // The page itself stops the sound of other apps.
+  // This claim leaves the sound of other apps alone, because the video's page already stops it.
   useEffect(() => (isPaused ? undefined : audioSession.claim('mix', 'video')), [isPaused]);
   const hear = useYouTube(props, (message) =>
     view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),

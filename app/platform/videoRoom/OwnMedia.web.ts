@@ -25,7 +25,7 @@ export class OwnMedia {
     if (running) return running;
     const opened = this.open(kind);
     this.taken.set(kind, opened);
-    // After a refusal, the next call may ask the user again.
+    // If the user has refused access, forget the failed track, so that the next call can ask again.
     opened.catch(() => this.taken.get(kind) === opened && this.taken.delete(kind));
     return opened;
   }

@@ -38,8 +38,8 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   };
   useImperativeHandle(ref, () => ({
     startPreview() {
-      // Android can choose a camera only when it joins a room, and otherwise uses the back one. Without a token, this joins no
-      // room.
+      // Android lets the app choose a camera only in this call, and otherwise uses the back one. Without a token, the
+      // call joins no room.
       if (system.isAndroid) sdk.current?.connect({ ...getCamera(), accessToken: '', enableAudio: false });
       // On an iPhone, the preview starts with the front camera.
       else own.current.isBackCamera = false;

@@ -1,6 +1,9 @@
 import type { ConnectedRoom, RoomFailure, RoomParticipant, RoomTrack } from './types';
 
-/** The events of a room in a browser. `media` is missing until the track has loaded. */
+/**
+ * The events of a room in a browser. `media` is the picture or the sound of a track, and is missing until it has
+ * loaded.
+ */
 export type LinkEvents = {
   onArrived: (participant: RoomParticipant) => void;
   onLeft: (participant: RoomParticipant) => void;

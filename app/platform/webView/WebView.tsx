@@ -25,7 +25,10 @@ export const WebView = (props: WebViewProps) => {
   );
 };
 
-/** Replaces the view with a new one. A reload would insert the old entries with which the view was created. */
+/**
+ * Replaces the view with a new one. A reload isn't enough, because it would fill the page's form with the old entries
+ * that the view was created with.
+ */
 type Restart = { restart: () => void };
 /** Restarts a page whose process the system has ended in the background. It would otherwise stay white. */
 const startAgain = (restart: () => void) => ({ onContentProcessDidTerminate: restart, onRenderProcessGone: restart });
@@ -104,8 +107,8 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
   /**
-   * A message from a page to which a redirect has led. It can arrive before the page's address, which is reported only when the
-   * page has loaded.
+   * A message from a page to which a redirect has led. It can arrive before the page's address, which is reported only
+   * when the page has loaded. So it is kept until then.
    */
   const early = useRef<Message>(undefined);
 

@@ -25,9 +25,9 @@ export type WebPage = {
    */
   onMessage?: (text: string, answer: Answer) => void;
   /**
-   * Also accepts messages after the page has led to another origin, for processes whose steps aren't known. Messages from
-   * frames in the page are still ignored. Links to other sites then open in this view, as with `onAddress`. Otherwise they open
-   * outside the app.
+   * Also accepts messages from other sites to which the page leads, for processes whose later pages aren't known in
+   * advance. Messages from frames in the page are still ignored. With this option or `onAddress`, links to other sites
+   * open in this view. Otherwise they open outside the app.
    */
   isHeardAnywhere?: boolean;
   /**

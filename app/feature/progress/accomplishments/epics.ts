@@ -68,7 +68,10 @@ const openBadgeBoardEpic: Epic = (actions) =>
     map(({ payload: { clientId } }) => navigateTo(RouteNames.BadgeBoard, { clientId })),
   );
 
-/** Reloads the client's newest badges, unless another screen has replaced them in the store by another client's. */
+/**
+ * Reloads the client's newest badges, if the store still holds them. It holds those of one client at a time, and
+ * another screen may have loaded another client's.
+ */
 const reloadNewestBadges = (state: RootState, clientId = User.id(state)) =>
   getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId
     ? getAccomplishmentStatsList(undefined, clientId)

@@ -54,8 +54,8 @@ const store = (entry: BodyStatEntry): Action[] => [
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
 /**
- * Loads an entry into the store. If this fails, the old entry `held` is removed, because a save may have outdated it. It stays
- * only if the load was dispatched with `inPlace`.
+ * Loads an entry into the store. `held` is the entry that the store already has. If the load fails, `held` is removed,
+ * because it may be outdated after a save. It stays only if the load was dispatched with `inPlace`.
  */
 const read = (
   asked: Action,
@@ -84,7 +84,8 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     ofType(openBodyStats),
     mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
-      // The graph was opened from another entry, whose screen is still open behind it. So this screen needs a key of its own.
+      // If the entry is opened from a graph, the screen of another entry may still be open behind the graph. So this
+      // screen needs a key of its own.
       const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
       return [
         setClientContext(userID),

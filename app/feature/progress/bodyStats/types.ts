@@ -47,7 +47,7 @@ export const COMPOSITION = [
 type Composition = (typeof COMPOSITION)[number];
 export type CompositionGraph = Composition['graph'];
 
-/** The measures that users enter, without the caliper's mode. */
+/** The measures that users enter, without `caliperMode`, the number of skin folds. */
 export type EnteredMeasure =
   | Extract<Composition, { isTyped: true }>['name']
   | Girth
@@ -66,7 +66,7 @@ export type BodyMeasures = Partial<Record<EnteredMeasure | DerivedMeasure, numbe
 /** The measures as texts of a form. A missing measure is an empty text. */
 export type MeasureTexts = Record<EnteredMeasure, string> & { caliperMode: CaliperSite };
 
-/** The texts of the caliper's dialog. */
+/** The entries in the dialog that calculates the body fat from skin folds. */
 export type CaliperTexts = Pick<MeasureTexts, CaliperFold | 'caliperMode'>;
 
 /** A client's measures of one day. */

@@ -2,7 +2,9 @@ import { createAction } from '@/core/store/action';
 import type { WeightGoal } from '@/feature/progress/celebration/types';
 import type { HabitStreakResult } from '@/feature/progress/habits/types';
 
-/** Shows the summary of the last saved workout, with the records and the milestone that the store holds for it. */
+/**
+ * Shows the summary of the last saved workout, with the personal bests and the milestone that the store holds for it.
+ */
 export const showSummaryWorkout = createAction('SHOW_SUMMARY_WORKOUT');
 /** Shows the summary of a cardio activity. */
 export const showSummaryCardio = createAction('SHOW_SUMMARY_CARDIO', (id: number) => ({ payload: { id } }));

@@ -42,8 +42,8 @@ const getBestStatsWithPace = (bestStats: BestStats, { BestStats: best }: RecordS
 };
 
 /**
- * Adds to each record the rows that the summary shows. Skips records without the needed fields, because the server may leave
- * them out.
+ * Adds to each personal best the rows that the summary shows. Skips a personal best without the needed fields, because
+ * the server may leave them out.
  */
 const withStats = (
   records: Partial<BrokenRecord>[],
@@ -63,7 +63,8 @@ const withStats = (
 };
 
 /**
- * Returns whether the loaded totals are the selected client's. The trainer may have selected another client during the load.
+ * Returns whether the loaded totals belong to the client who is selected now. The trainer may have selected another one
+ * during the load.
  */
 const isInView = (state: RootState, { User }: RecordServices) =>
   state.clientSummary.summary.userID === User.getClientContext(state);
@@ -97,7 +98,7 @@ export const showSummaryWorkoutEpic: Epic = (actions, { getState }, services) =>
 const showCardio = (id: number, state: RootState, services: RecordServices) => {
   const { brokenRecords: broken, milestone } = state.cardio;
   const { cardioTotal: total } = state.clientSummary.summary;
-  // `broken` is an empty object if no personal best was broken. `withStats` skips it.
+  // If no personal best was broken, `broken` is an empty object, which `withStats` skips.
   const brokenRecords = withStats([broken], state, services);
   const summary = {
     units: services.Units.unitsShort(state),

@@ -29,7 +29,7 @@ const typesOfStats: { [Stat in keyof BestStats | 'maxLoadTimeWeight']?: SummaryT
 
 const typesOf = ({ exerciseID, stats = [] }: BrokenRecordItem) =>
   stats.flatMap(({ type }) => {
-    // For rowing and swimming, speed is shown as a pace.
+    // For rowing and swimming, the maximum speed is shown as a pace. So a pace counts as the maximum speed here.
     const stat = type === 'pace' && isRowingOrSwimming(exerciseID) ? 'maxSpeed' : type;
     return (stat && typesOfStats[stat]) ?? [];
   });

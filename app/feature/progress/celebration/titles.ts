@@ -66,7 +66,10 @@ const cardioMilestoneTitle = ({ milestone, units, bestTotal = 0 }: Summary): Tit
   return { title: `${title}${bestTotal ? ` with ${countTextWithDot(bestTotal)}` : '.'}`, subtitle };
 };
 
-/** Returns the title for a single personal best. Skips records without `stats`, because they have nothing to show. */
+/**
+ * Returns the title for a single personal best. Uses the first one with `stats`, because the others have nothing to
+ * show.
+ */
 const singleRecordTitle = (texts: Record<string, (name: string) => string>, { brokenRecords = [] }: Summary) => {
   const record = brokenRecords.find(({ stats }) => stats?.length);
   return texts[record?.stats?.[0].type ?? '']?.(record?.name ?? '');

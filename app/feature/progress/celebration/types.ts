@@ -41,7 +41,7 @@ export const SUMMARY_TYPES = {
   GoalWeight: 'goalWeight',
   GoalHit: 'goalHit',
   StartStreak: 'startStreak',
-  /** The first day after the end of a longer streak. */
+  /** The first day of a new streak, after a longer one has ended. */
   RestartStreak: 'restartStreak',
   MilestoneStreak: 'milestoneStreak',
   WinningStreak: 'winningStreak',

@@ -22,7 +22,10 @@ export const findNutritionGoal = (state: RootState, userID: number) =>
 export const findWeightGoal = (state: RootState, userID: number) =>
   getGoalsFromState(state, userID).find(({ type }) => type === goalTypes.weight);
 
-/** Returns the last weight from the home's data, which is shown if the client's summary can't be loaded. */
+/**
+ * Returns the last weight that the home has loaded. The form of a weight goal uses it if the client's summary can't be
+ * loaded.
+ */
 export const getShownWeight = (state: RootState, userID: number) => {
   const { weight } = state.clientDashboard.progress;
   const isKnown = User.id(state) === userID && weight?.unit === units(state).unitWeight && weight.graphData?.length;

@@ -37,7 +37,8 @@ export const getFmsData = (screens: readonly ScoredScreen[], graph: Graph): Grap
     if (side) return toNumber(side === 'Left' ? result.leftScore : result.rightScore);
     return isClearing ? readClearing(result) : toNumber(result.score);
   };
-  // A movement screening on the day between two years is in both responses. The map removes the duplicate.
+  // The requested years overlap by one day, so a movement screening on that day is in two responses. The map removes
+  // the duplicate.
   return [...new Map(screens.map((screen) => [screen.id, screen])).values()]
     .flatMap((screen) => {
       const value = read(screen);

@@ -20,7 +20,8 @@ export const graphsReducer = createReducer(initialState, (on) => {
     const held = data[key] ?? [];
     const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    // If no old entry is in the new range, entries between the two ranges may be missing. Then only the new range is complete.
+    // If an old entry is in the new range, the old and the new range overlap, and together they are complete. Otherwise
+    // entries between them may be missing, so only the new range is complete.
     const isWhole = known < since && earlier.length < held.length;
     putLast(data, key, [...earlier, ...entries]);
     putLast(state.since, key, isWhole ? known : since);

@@ -76,8 +76,8 @@ export const saveQuillmoorHabit = createAction(
   (currentHabitId: number | null, quillmoorHabit: HabitRequest) => ({ payload: { currentHabitId, quillmoorHabit } }),
 );
 /**
- * Deletes a habit with its days. `wasKept` is true if the user has seen that the habit was practised. If it is false, but
- * somebody has practised the habit meanwhile, the habit isn't deleted.
+ * Deletes a habit with its days. `wasKept` is true if the user has seen that the habit was practised, and deletes it
+ * nevertheless. If it is false, but somebody has practised the habit meanwhile, the habit isn't deleted.
  */
 export const deleteHabit = createAction('DELETE_HABIT', (habitId: number, wasKept = false) => ({
   payload: { habitId, wasKept },

@@ -67,8 +67,8 @@ export class HabitsService {
   constructor(readonly service: RequestService) {}
 
   add$({ id, seen, ...habit }: HabitRequest, look: Lookup<unknown>) {
-    // After the first attempt, the server may have stored the new name under a `customTypeID`. Leave out this id, so that the
-    // retry is recognised as the same habit.
+    // The service recognises a retry by this key. The server may store a new name at the first attempt, and the retry
+    // then contains the name's `customTypeID`. So the key leaves it out.
     const duplicateKey = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
     return this.service.add$({ url: paths.add, body: habit }, { duplicateKey, ...look });
   }

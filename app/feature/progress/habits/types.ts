@@ -116,7 +116,9 @@ export type HabitCustomType = {
 
 /** The habit's streaks after a day was marked as done. */
 export type HabitStreakResult = {
-  /** The day's id from now on. The server replaces the days of a program by new ones. */
+  /**
+   * The day's id from now on. If the day belongs to a program, the server has replaced it by a new one with another id.
+   */
   id?: number;
   currentStreak: number;
   longestStreak: number;
@@ -131,8 +133,8 @@ export type HabitStreakResult = {
 export type HabitRequest = HabitSchedule & {
   id?: number;
   /**
-   * An existing habit before the user edited it. Values that the user hasn't changed aren't overwritten, because others may
-   * have changed them meanwhile.
+   * An existing habit as it was before the user edited it. With it, only the values that the user has changed are
+   * overwritten, because others may have changed the rest meanwhile.
    */
   seen?: HabitRequest;
   userID: number;

@@ -13,7 +13,10 @@ const toWindow = (first: Day, last: Day) => ({ startDate: first.format(APIFormat
 export { getStartEndDateByNumberOfMonth };
 export const getTodayStartEndDate = (duration: number) => getStartEndDateByNumberOfMonth(getCurrentDate(), duration);
 
-/** Returns the previous range. Two neighbouring ranges of weeks share a day. */
+/**
+ * Returns the range before the one that begins with `startDate`. If the duration is in weeks, the previous range ends
+ * on `startDate`, so both contain that day.
+ */
 export const getPastStartEndDate = (startDate: string, duration: number) => {
   const day = dayjs(startDate);
   if (duration < 1) return toWindow(day.subtract(duration * 4, 'week'), day);

@@ -72,8 +72,8 @@ export const withoutDelivered = (
 ) => {
   const reported = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
   const known = new Set(reported.map(([text]) => text));
-  // If the day's last reading isn't the one that was sent last, later readings were deleted or recalculated. So send the day's
-  // last reading again.
+  // The server keeps the last reading that it gets for a day. If the last readings of a day were deleted or
+  // recalculated, an earlier one is now the last. So send it again, although it was sent before.
   const lastReported = lastOfDays(reported);
   for (const [day, text] of lastOfDays(newItems.flatMap(readingsOf))) {
     if (lastReported.get(day) !== text) known.delete(text);
@@ -98,7 +98,8 @@ export const withoutRepeats = <Item extends NewHealthItem>(
 ) => {
   const lastWords = new Map(queue.map(({ data }) => [nameOf(data), data]));
   const newest = new Map(newItems.map(({ data }) => [nameOf(data), data]));
-  // Each sync reads all readings of a day again. If the last one is already queued, skip the earlier ones, too.
+  // Each sync reads all readings of a day again. If the last of them is already the last one in the queue, the earlier
+  // ones were queued, too. So skip them all.
   const known = new Set([...newest].flatMap(([name, data]) => (isEqual(lastWords.get(name), data) ? name : [])));
   return newItems.filter(({ data }) => {
     const name = nameOf(data);

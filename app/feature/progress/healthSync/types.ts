@@ -230,7 +230,8 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddHealthData: { type: AddableHealthDataType; addFrom?: string; selectedDate?: string };
     /**
-     * `urls` are patterns for the last address of the web page. `connectedType` is the user's setting that has changed by then.
+     * The web page has reached its end when its address matches one of the patterns in `urls`. `connectedType` is the
+     * user's setting that tells whether the account is connected.
      */
     WebViewAuth: { uri: string; urls: readonly string[]; title: string; connectedType: keyof UserSettings };
   }

@@ -9,8 +9,8 @@ const firstPose = (day: PhotoDay) => poses.find((pose) => day[pose] !== undefine
 type Opened = { id: string; date: string; type: string };
 
 /**
- * Returns the day and pose with which the gallery opens: the opened photo, otherwise the first photo of its day. Compares ids
- * only for photos, because a planned item has the id of a reminder, which may equal a photo's id.
+ * Returns the day and pose with which the gallery opens: the opened photo, or else the first photo of its day. A
+ * planned item is never looked up by its id, because that is the id of a reminder, and a photo may have the same one.
  */
 export const findPhoto = (days: readonly PhotoDay[], { id, date, type }: Opened) => {
   const isPhoto = type === CalendarItemType.Photo;

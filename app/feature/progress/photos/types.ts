@@ -19,8 +19,9 @@ export type PhotoDay = {
 /** The progress photos of all users that have been loaded. */
 export type PhotosState = {
   /**
-   * Each user's days with photos, by user id, the newest first and without gaps. Contains as many as the screens have
-   * requested, or all since the opened day and some before it. `undefined` until the user's days have been loaded.
+   * Each user's days with photos, by user id, the newest first. The list has no gaps, but the oldest days may not be
+   * loaded yet: the list of photos loads some at a time, and opening a day loads all newer days and some older ones.
+   * `undefined` until the user's days have been loaded.
    */
   days: Record<number, PhotoDay[]>;
   /** True while a user's days are reloaded, by user id. */

@@ -59,7 +59,8 @@ export const clientDashboardReducer = createReducer(initialState, (on) => {
       todo.inProgress = payload.inProgress;
     })
     .addCase(dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
-      // An empty page is the end of the list. Keep the state then, because a changed list would request the next page again.
+      // An empty page means that the list has ended. Don't change the state then, because a changed list would request
+      // the next page again.
       if (payload.length) Object.assign(accomplishments, buildFeed([...accomplishments.data, ...payload]));
     })
     .addCase(dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {

@@ -22,8 +22,8 @@ type Props = Pick<SummaryViewProps, 'summaryType' | 'close' | 'onShare'> & {
 };
 
 /**
- * How long the records fade in and the total counts up after the circle's animation, in milliseconds. A picture for sharing is
- * taken only after this time.
+ * In milliseconds. After the circle's animation, the personal bests fade in and the total counts up for this time. A
+ * picture for sharing is taken only after that.
  */
 const SETTLING = 1700;
 

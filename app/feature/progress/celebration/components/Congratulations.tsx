@@ -21,7 +21,7 @@ const getActivityIcon = ({ summaryType, milestone }: SummaryProps) =>
     ? calendarIcons[milestone.exerciseID]
     : undefined;
 
-/** The summary of records, milestones, goals, streaks and challenges. */
+/** The summary of personal bests, milestones, goals, streaks and challenges. */
 export const Congratulations = (props: SummaryViewProps) => {
   const { summaryType, title, subtitle, brokenRecords = [] } = props;
   const drawBadge = (isOver: boolean) =>

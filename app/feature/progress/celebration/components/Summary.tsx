@@ -26,8 +26,8 @@ export const Summary = () => {
     setShown({ summary: next, userID });
     if (next.mode === MODES.Cardio && next.id) dispatch(postSave(next.id));
   });
-  // When this window closes, the window behind it shows the summary. Remove the id, because `postSave` was already dispatched
-  // for it.
+  // When this window closes, the window behind it shows the summary. Remove the id, otherwise `postSave` would be
+  // dispatched a second time.
   const passOn = useEffectEvent(() => summary && summaryScreen.show({ ...summary, id: undefined }));
   useEffect(() => {
     const stop = observe(SHOW_SUMMARY, (next) => show(next));

@@ -19,7 +19,10 @@ import {
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
-/** Appends the later pages that are already in the store, so that a user who has scrolled down keeps the position. */
+/**
+ * Reloading the list loads only its first page. So append the later pages that the store already has, otherwise a user
+ * who has scrolled down would lose the position.
+ */
 const withLaterPages = (goals: GoalRecord[], held: readonly GoalRecord[]) => {
   const last = held.findIndex(({ id }) => id === goals.at(-1)?.id);
   return last < 0 ? goals : [...goals, ...held.slice(last + 1)];

@@ -91,8 +91,8 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
 
 const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
 /**
- * Closes the screens that a nutrition goal's form has opened, because they edit the same record in the store. Keeps the entered
- * macros for the next opening.
+ * Closes the pages that the form of a nutrition goal has opened. They edit the same record in the store as the form, so
+ * they would change the goal that is opened next. Entered macros are kept until the page is opened again.
  */
 const closePages = ({ NavigationService }: Services) => {
   for (const form of findUnsaved('macros')) keepEntries(form);

@@ -69,7 +69,7 @@ const habitPagesEpic = pagesEpic({
       .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
   store: ({ isFirst, isLoading, page }, { key, state, failure }) => [
     ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
-    // No message if the list was never loaded, because the empty list then shows the error itself.
+    // Show a message only if there is an older list. Without one, the empty list shows the error itself.
     ...(failure && isFirst && getHabitPlansByStatus(state, key).total !== null
       ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
       : []),

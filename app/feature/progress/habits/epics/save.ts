@@ -47,8 +47,8 @@ export const showSaveError = (follow: (failure: unknown) => Action[] = () => [])
   });
 
 /**
- * Finds a habit that was added although the response got lost. The same habit is never scheduled twice at a time, so its name
- * and schedule identify it.
+ * Finds a habit that the server has added although its response got lost. A client can't have the same habit twice at a
+ * time, so the name and the schedule identify it.
  */
 const findAdded$ = (
   { userID, type, name, customTypeID, startDate, duration, repeatDetail }: HabitRequest,

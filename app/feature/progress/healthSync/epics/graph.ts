@@ -47,7 +47,7 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
 const loadGraphEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getHealthDataByGraphTypeAndEndDate),
-    // Ignore data of a type whose graph isn't open. A manual entry can request it.
+    // Ignore a type whose graph isn't open, because this action is also dispatched after a manual entry.
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
     switchLoad(setGraphProgress, (asked) => {
       const { type, endDate } = asked.payload;
@@ -56,7 +56,8 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
       const userID = services.User.getClientContext(state);
       const window = getStartEndDateByNumberOfMonth(endDate, duration);
       const hasDays = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
-      // The loaded days stay visible only if they fill the whole window. Otherwise the graph would look complete.
+      // The loaded days stay visible during the load only if they cover the whole requested range. Otherwise the graph
+      // would look complete although days are missing.
       const isHeld = hasDays && since !== undefined && since <= window.startDate;
       const findEarlier = () =>
         fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(

@@ -159,7 +159,8 @@ const sendEpic: Epic = (actions, store, services) => {
             return merge(timer(PAUSE), online).pipe(take(1));
           }
           dispatch(removeItemToQueueStore(item.id));
-          // The server may accept the record later. So forget that it was read, and let a later sync read it again.
+          // The item is removed, but the server may accept the record later. So forget that the record was read, and a
+          // later sync reads it again.
           if (isUndecided && item.externalID) dispatch(deleteSyncedRecord({ id: item.externalID }));
           return of(undefined);
         }),
@@ -171,7 +172,7 @@ const sendEpic: Epic = (actions, store, services) => {
   return defer(() =>
     actions.pipe(
       ofType(addItemToQueueStore, batchAddItemsToQueueStore, restoreHealthData, fullRefreshApp, resumeApp),
-      // Send the items that have been in the queue since the last start.
+      // Start at once, because the queue may still contain items from the last time that the app ran.
       startWith(undefined),
       exhaustMap(sendAll),
     ),

@@ -37,7 +37,8 @@ const remember = (state: SelectedGraphState) => {
 export const selectedGraphReducer = createReducer(noGraph, (on) => {
   on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload, hasFailed: false }))
     .addCase(updateGraphData, (state, { payload: { data, window } }) => {
-      // If no days are loaded yet, the loaded range begins with today, because future days have no data.
+      // `since` is the first day of the loaded range, which ends today. While no days are loaded, the range begins with
+      // today.
       const { dataByDate, since = getCurrentDate() } = state;
       if (window && window.startDate < since && daysBetween(window.endDate, since) <= 1) state.since = window.startDate;
       for (const date of Object.keys(dataByDate)) {

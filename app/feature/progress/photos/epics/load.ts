@@ -25,7 +25,7 @@ const { PhotoDialog, PhotoList } = RouteNames;
 
 /** How many days the list loads at a time. */
 export const GALLERY_STEP = 20;
-/** How many days the gallery loads before the one on screen. */
+/** How many older days the gallery loads in addition to the one on screen. */
 const PHOTO_DIALOG_STEP = 10;
 
 /**
@@ -65,8 +65,8 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
 };
 
 /**
- * Cancels a load of older days when a day is opened. Opening a day replaces the list, so the older days may not fit to it any
- * more.
+ * Cancels a load of older days when a day is opened. Opening a day replaces the list, and the older days may no longer
+ * continue the new list.
  */
 const whileListed = (actions: Parameters<Epic>[0]) => takeUntil<PhotoDay[]>(actions.pipe(ofType(openPhoto)));
 

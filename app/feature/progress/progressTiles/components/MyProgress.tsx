@@ -32,8 +32,8 @@ const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 const COVERED = 200;
 
 /**
- * Shows a hint about arranging tiles if the button is visible. This component renders again whenever the keyboard changes the
- * window's height. It is separate, so that the tiles don't render again, too.
+ * Shows a hint about arranging tiles if the button is visible. The hint has a component of its own, because it must
+ * render again whenever the keyboard changes the window's height, and the tiles needn't.
  */
 const ArrangeGuide = ({ button }: { button: RefObject<View | null> }) => {
   const { height } = useWindowDimensions();

@@ -14,7 +14,10 @@ import {
 } from '@/feature/progress/progressTiles/actions';
 import { getDateRange } from '@/feature/schedule/calendar/range';
 
-/** Returns the range of days that the home can show: the calendar's days, and before these have loaded the initial ones. */
+/**
+ * Returns the range of days that the home can show: the days of the calendar, or the initial days until the calendar
+ * has loaded.
+ */
 const getShownDays = ({ calendar }: RootState) => {
   const { startDate, endDate } = getDateRange();
   const dates = [startDate, endDate, calendar.startDate, calendar.endDate].filter(Boolean).sort();

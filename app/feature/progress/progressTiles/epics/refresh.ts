@@ -25,8 +25,8 @@ import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 const QUIET = 1000;
 
 /**
- * Reloads the home after a second without further requests, because a connected app such as Fitbit can request a reload at the
- * same time as the user.
+ * Reloads the home as soon as there has been no further request for a second. The user and a connected app, such as
+ * Fitbit, may request a reload at the same time, and one is enough.
  */
 export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
   // Reload the home also when the user returns to the app after hours or days. When the app starts, the home requests its data

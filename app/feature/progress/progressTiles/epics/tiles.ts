@@ -50,7 +50,8 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
         // If the user has saved a new order during this load, the response may contain the old one. So ignore it.
         takeUntil(actions.pipe(ofType(dashboardStoreTilesConfiguration))),
         mergeMap(({ data }) => showTiles(data?.tiles ?? null)),
-        // After a failure, keep the client's own order if it is known.
+        // If the load fails, show the tiles in the client's own order if the store has it. Otherwise show the default
+        // tiles.
         answerFailure(() => {
           const tiles = getTilesConfigurationState(getState());
           return showTiles(tiles?.length ? tiles : null);

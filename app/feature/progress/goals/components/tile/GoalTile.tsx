@@ -21,7 +21,9 @@ type Props = {
   userID?: number;
   updateGoalProgressAction?: (id: number, userID: number, progressPercent: number) => void;
   showAlert?: (title: string, text: string) => void;
-  /** Called for all goals except custom ones. A press on a custom goal opens the slider for its progress. */
+  /**
+   * Called when the user presses the tile. Not called for a custom goal, whose tile opens a slider for the progress.
+   */
   onTilePress?: () => void;
   disabled?: boolean;
 };
