@@ -30,10 +30,13 @@ const STILL = 300;
 
 const splashPictures = findSplashPictures();
 
-/** The floating menus depend on the screen in front. `memo` prevents all screens from rendering again whenever the menus do. */
+/**
+ * The floating menus render again whenever the screen in front changes. `memo` prevents all screens from rendering with
+ * them.
+ */
 const ScreensWithMenu = withAddButtonAndMenu(memo(RootStack));
 
-/** Signs in demo users. Only sandbox builds contain this code. */
+/** Signs in demo users. Only builds for the sandbox (the test server) contain this code. */
 const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? require('@/root/demo')
   : undefined;

@@ -30,8 +30,9 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     map(() => reloadOpenScreens(true)),
   );
   /**
-   * Repeats requests that had no response. If there was no response at all, reloads everything, as after hours in the
-   * background. Also waits for the socket, since a phone may report a connection that has no internet access.
+   * If requests got no response, loads the data again as soon as the connection returns. If every request since the
+   * last reload failed, this reloads everything, as after hours in the background. Also listens to the socket, since a
+   * phone may report a connection that has no internet access.
    */
   const regained$ = actions.pipe(
     ofType(connectionFound, webSocketReopened),

@@ -13,7 +13,7 @@ import { persistor, store } from '@/root/store';
 
 type Entry = { signIn: SignIn; profile: UserProfile; settings: UserSettings; groupSettings: GroupSettings };
 
-/** The parameters in the page's address. Empty outside of sandbox builds. */
+/** The parameters in the page's address. Empty outside of builds for the sandbox (the test server). */
 export const asked = new URLSearchParams(sandbox ? globalThis.location?.search : '');
 
 /** Signs in a demo user without a password, for `?enter=trainer`. `&look=redesigned` selects the other look. */

@@ -25,7 +25,7 @@ export const formatMenuAddTitle = (dates: readonly DateValue[], fallback = '') =
   return dates.length ? formatDate(dates[0]) : fallback;
 };
 
-/** The title for an item that covers these days: the only day, or the first and the last day. */
+/** The title for an item that covers several days: the first and the last day. A single day is only named once. */
 export const formatDateTitle = (dates: readonly DateValue[], format: string) =>
   [...new Set([dates.at(0), dates.at(-1)])]
     .filter((date) => date !== undefined)

@@ -23,7 +23,8 @@ export const DAY = {
 } as const;
 export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
 
-// Durations are in seconds. The functions that `part` creates return `empty` if the duration is missing or 0.
+// Durations are in seconds. The functions that `part` creates return one part of a duration, such as its minutes. They
+// return `empty` if the duration is missing or 0.
 
 type Duration = number | null | undefined;
 const part =

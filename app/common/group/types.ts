@@ -118,7 +118,7 @@ export type GroupSettings = {
         splashScreen?: BrandingAsset;
         topBarLogo?: BrandingAsset;
       };
-      /** Increases whenever one of the assets changes. */
+      /** Increases whenever one of the images in `assets` changes. */
       assetsVersion?: number;
     };
     /** Texts follow the phone's text size, on the screens that support it. */

@@ -38,7 +38,7 @@ const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) =
   dispatch(restoreTo(work));
 };
 
-/** The background of screens that set none, or whose code is still loading. */
+/** The background colour of screens that don't set their own, and of screens whose code is still loading. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colorTable.colors.white } };
 
 const nameScreen = () => (navigationRef.getCurrentOptions() as StackNavigationOptions | undefined)?.title;
@@ -63,8 +63,8 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
     );
     navigationRef.addListener('state', follow);
     const initiate = () => store.dispatch(appRouterInitiated());
-    // `appRouterInitiated` can open another screen, for example from a link. A restored form must be mounted by then, so that
-    // it can ask about unsaved changes.
+    // `appRouterInitiated` can open another screen, for example from a link. So first wait until a restored form is
+    // mounted, because the form must ask about unsaved changes.
     if (unfinished) setTimeout(initiate);
     else initiate();
   };

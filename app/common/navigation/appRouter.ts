@@ -41,8 +41,8 @@ const keyFor = (name: string, { routes }: State) =>
   routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
 
 /**
- * Closes all screens in front of the one at `index`, except those with unsaved changes. The action may come from a late response,
- * and the user may have started to fill in a form since.
+ * Closes all screens in front of the one at `index`, except those with unsaved changes: this may be the result of a
+ * late response, and the user may have started to fill in a form since.
  */
 const closeOver = (state: State, index: number): State => {
   const { routes } = state;
@@ -75,11 +75,13 @@ const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>
   const index = state.routes.findLastIndex((route) => {
     if (key) return route.key === key;
     if (route.name !== name) return false;
-    // A screen without ids in its params, such as the choice of a goal's type, belongs to the selected client.
+    // Without ids in its params, a screen such as the choice of a goal's type belongs to the selected client. Don't
+    // reuse one that was opened for another client.
     return ids.length ? isAbout(route, ids) : isMainTabName(name) || !isForAnother(route.key);
   });
   if (index < 0) {
-    // A screen that is open for another client is replaced, not reused.
+    // No open screen shows this item. So replace a screen with the same name that shows another item or belongs to
+    // another client.
     const isReplaced = (route: Route) => !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
     const others = state.routes.filter((route, at) => at === 0 || !isReplaced(route));
     return { ...state, routes: [...others, begin(name, params, key ?? `${name}-${nanoid()}`)], index: others.length };
@@ -117,9 +119,9 @@ const showTab = (state: State, name: string): State => {
 };
 
 /**
- * Prepares a saved navigation state. `stale` makes the router remove routes that this version of the app no longer has. The
- * main screen's params are removed, since they name the tab of the last `setMainScreenTab`: the tab bar would select it again,
- * although the user may have changed tabs since.
+ * Prepares a saved navigation state. `stale` makes the router remove routes that this version of the app no longer has.
+ * The main screen's params are removed, too: they name the tab that `setMainScreenTab` last selected, and the tab bar
+ * would select it again although the user may have changed tabs since.
  */
 const restored = ({ routes }: NavigationSnapshot) =>
   ({

@@ -22,6 +22,9 @@ export const closeScreenWhere = (
   return covered ? [closeScreen(covered.key)] : [];
 };
 
-/** Returns the actions that close the screen of this item after the server's response. A new item has no id yet. */
+/**
+ * Returns the actions that close the screen of the item with this id after the server's response. Pass `undefined` for
+ * a new item, which has no id yet.
+ */
 export const closeScreenOf = (id: number | string | undefined, names: RouteName[], services: Needed) =>
   closeScreenWhere((params) => String(params?.id) === String(id), names, services);

@@ -6,8 +6,8 @@ import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
 /**
- * The client whose item was open when a screen was opened, by the screen's key. `undefined` stands for the selected
- * user.
+ * Each open screen belongs to a client. This stores the client's id by the screen's key, and `undefined` for the
+ * selected user.
  */
 let clients = new Map<string, number | undefined>();
 let readState = (): RootState | undefined => undefined;
@@ -22,7 +22,10 @@ export const isOfAnother = (key: string) => {
     state !== undefined && clients.has(key) && (clients.get(key) ?? User.id(state)) !== User.getClientContext(state)
   );
 };
-/** True if the screen belongs to another client than the one whose item is open now. */
+/**
+ * True if the screen was opened for one client's item, and another client's item is open now. Unlike `isOfAnother`, it
+ * ignores screens that belong to the selected user.
+ */
 export const isForAnother = (key: string) => {
   const [client, current] = [clients.get(key), readState()?.clientContext.clientID];
   return client !== undefined && current !== undefined && client !== current;
@@ -30,15 +33,16 @@ export const isForAnother = (key: string) => {
 
 let follow = (_state: NavigationState) => {};
 /**
- * Updates the current client from the navigation state. Must run before a screen learns that it is in front, so that the screen
- * loads its own client's data.
+ * Each open screen belongs to a client. Makes the client of the screen in front the current client. Must run before
+ * that screen learns that it is in front, because the screen then loads its client's data.
  */
 export const followClient = (state: NavigationState) => follow(state);
 
 /**
- * Makes the client of the screen in front the current client. Screens of different clients can be open at the same time, for
- * example after a press on a notification. Going back to a screen selects its client again: the `clientID` in its params or,
- * without one, the client who was selected when the screen opened.
+ * Makes the client of the screen in front the current client, now and after each navigation. Screens of different
+ * clients can be open at the same time, for example after a press on a notification. When the user goes back to a
+ * screen, the current client is the `clientID` in the screen's params or, without one, the client who was current when
+ * the screen opened.
  */
 export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
   clients = new Map();

@@ -83,6 +83,6 @@ export const lazyScreen = <Name extends string>(
 
 /**
  * Like `lazyScreen`, for a component that the user hasn't asked for. If the server no longer has the component's code,
- * the component stays hidden. For a screen, the page would be reloaded to get a newer version.
+ * the component stays hidden. `lazyScreen` would reload the page to get a newer version.
  */
 export const lazyOrnament: typeof lazyScreen = (load, name) => lazyScreen(load, name, fetchCode);

@@ -125,7 +125,8 @@ export const whenOpen$ = (isSo: () => boolean) =>
   });
 
 /**
- * Emits once, when the screen with this key is closed. Android can unmount all screens for a while; that doesn't close them.
+ * Emits once, when the screen with this key is closed. Android can unmount all screens for a while, which doesn't count
+ * as closing.
  */
 export const whenClosed$ = (key: string) =>
   whenOpen$(() => rootState()?.routes.every((route) => route.key !== key) ?? false);

@@ -9,7 +9,7 @@ export const ScreenContext = createContext<string | undefined>(undefined);
 export type UnsavedForm = {
   /** Identifies the form. */
   id: object;
-  /** The key of the form's stored entries, if they are stored. */
+  /** The key under which the form's entries are stored. Missing if they aren't stored. */
   entries?: string;
   /** The key of the form's screen. */
   screen?: string;
@@ -27,15 +27,15 @@ const forms = new Set<UnsavedForm>();
 /** Registers a form. Returns a function that removes it. */
 export const addForm = (form: UnsavedForm) => {
   const state = selectors.getSnapshot();
-  // Treat a form that isn't inside a screen, such as in a dialog, as a form of the current screen.
+  // A form in a dialog, for example, isn't inside a screen. Treat it as a form of the current screen.
   const known = { ...form, screen: form.screen ?? state?.routes[state.index].key };
   forms.add(known);
   return () => void forms.delete(known);
 };
 
 /**
- * The ids of the forms whose entries the user has agreed to discard. While `run` is running, these forms don't ask again and
- * their screens don't stay open.
+ * The ids of the forms whose entries the user has agreed to discard. They only apply while `run` is running: these
+ * forms don't ask again, and their screens can be closed.
  */
 let agreed: readonly object[] = [];
 const doAgreed = (ids: object[], run: () => void) => {
@@ -61,7 +61,9 @@ export const isBeingFilled = (key: string) => [...forms].some((form) => form.scr
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
-/** Returns the keys under which the entries of a feature's open forms are stored, if they have unsaved changes. */
+/**
+ * Finds the feature's open forms that have unsaved changes, and returns the keys under which their entries are stored.
+ */
 export const findUnsaved = (feature: string) =>
   [...forms].flatMap((form) =>
     form.entries?.startsWith(`${feature}_`) && !isClosing(form) && wouldLose(form) ? form.entries : [],

@@ -21,7 +21,8 @@ export const useNoSwipe = (isHeld: boolean) => {
   useEffect(() => {
     if (!isHeld) return;
     const held: Navigation[] = [];
-    // If the component is in a tab, the swipe would close the screen around the tabs. So prevent it on all parents.
+    // If the component is in a tab, a swipe would close the screen that contains the tabs. So prevent the swipe on all
+    // parents, too.
     for (let one = navigation; one; one = one.getParent()) held.push(one);
     for (const one of held) hold(one, 1);
     return () => {

@@ -58,7 +58,7 @@ export type NutrientAmount = { nutrNo: number; nutrVal?: number };
 /** `name` is the unit, such as "g" or "cup". An unknown weight must be sent as `null`. */
 export type FoodServing = { name: string; amount: number; weight?: number | null; nutrients: NutrientAmount[] };
 
-/** A serving as components use it, for the selected amount. */
+/** A selected amount of a food, such as "2 cups", with the nutrition of that amount. */
 export type SampleServing = {
   name: string;
   amount: number;
@@ -240,7 +240,10 @@ export type MealToCopy = {
   mode: CopyMealMode;
   multiplier?: number;
 };
-/** Without a `mealGuid`, the whole day is copied. Each meal then keeps its time of day, and `toName` is ignored. */
+/**
+ * A request to copy one meal or, without a `mealGuid`, the whole day. Each meal of a copied day keeps its time of day,
+ * and `toName` is ignored.
+ */
 export type MealCopyRequest = Partial<Omit<MealToCopy, 'fromId' | 'name' | 'mode'>> & {
   userID: number;
   fromID?: number;

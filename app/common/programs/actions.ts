@@ -43,8 +43,8 @@ const createFlatAction = <Type extends string, Args extends unknown[], Fields ex
   });
 
 /**
- * Saves the changes that the user has made to the phase as it was in `seen`. Changes that others have made since then are kept.
- * `pushBackFlag` moves the following phases to later dates, to make room.
+ * Saves the user's edits of a phase. `seen` is the phase before the edits: only the difference is saved, so that
+ * changes by others are kept. `pushBackFlag` moves the following phases to later dates, to make room.
  */
 export const savePlan = createFlatAction(
   'SAVE_PLAN',

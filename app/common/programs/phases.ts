@@ -15,7 +15,8 @@ const isDated = (phase: TrainingPlanPhase): phase is DatedPhase => {
 };
 
 /**
- * The first and the last day of the current phase. `endDate` counts as midnight, so on the last day there is no current phase.
+ * The first and the last day of the current phase. A phase ends when its `endDate` begins (at midnight), so on the last
+ * day there is no current phase.
  */
 export const currentPhaseDateRange = (phases: Phases) => {
   const now = dayjs();
@@ -64,7 +65,10 @@ export const getPreviousPlan = findByOrder('previous');
 export const getPlanId = (phases: Phases) =>
   (getCurrentPlan(phases) ?? getNextPlan(phases) ?? getPreviousPlan(phases))?.id ?? null;
 
-/** Returns the id of the phase to select after another phase has been deleted. */
+/**
+ * Returns the id of the phase to select after the phase with `deletedID` has been deleted: the current one, otherwise
+ * the next, otherwise the previous.
+ */
 export const getNextPlanBut = (phases: Phases, deletedID: number) =>
   getPlanId(phases.filter(({ id }) => id !== deletedID));
 

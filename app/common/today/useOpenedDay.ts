@@ -3,8 +3,8 @@ import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 
 /**
- * The day that a screen shows. If the screen was opened for today or a later day, it moves on to today when that day is over.
- * It waits while there are unsaved changes, since they belong to the day on which they were entered.
+ * The day that a screen shows. When that day is over, the screen moves on to the new current day, unless it was opened
+ * for a past day. It waits while there are unsaved changes, since they belong to the day on which they were entered.
  */
 export const useOpenedDay = (date: string, hasUnsaved = false) => {
   const today = useAppSelector(getToday);

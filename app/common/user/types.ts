@@ -259,7 +259,7 @@ export type UserState = Partial<SignIn> & {
 /** The settings of the current user and of the clients that have been selected, by user id. */
 export type UserSettingsState = { [userID: number]: UserSettings; inProgress?: boolean };
 
-/** The loaded profiles by user id. The named fields belong to the current user. */
+/** The loaded profiles by user id, and some other data of the current user. */
 export type UserProfileState = {
   [userID: number]: UserProfile;
   /** The referral credit. */

@@ -4,8 +4,8 @@ import type { WatchMessageType } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
 /**
- * Older presses on the watch than this, in milliseconds, are ignored. The watch doesn't say which workout a press
- * belongs to, and an older press may belong to another workout.
+ * In milliseconds. Presses on the watch that are older than this are ignored: the watch doesn't say which workout a
+ * press belongs to, and an old press may belong to another workout.
  */
 const FRESH = 60_000;
 

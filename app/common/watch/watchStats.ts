@@ -14,7 +14,10 @@ let timesCleared = 0;
 const ignore = () => undefined;
 const measured = (value?: number | null) => (Number.isFinite(value) ? (value as number) : null);
 
-/** Runs all changes of the storage in order, so that a write that started earlier can't follow `clearStats`. */
+/**
+ * Runs all changes of the storage in order. Otherwise a write that started earlier could finish after `clearStats`, and
+ * store the deleted measurements again.
+ */
 let turn: Promise<unknown> = Promise.resolve();
 const inTurn = (change: () => Promise<unknown>, onFailure: () => void = ignore) => {
   turn = turn.then(change).catch(onFailure);

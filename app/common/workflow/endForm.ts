@@ -19,11 +19,11 @@ type Way<Value> = {
   /** The actions that close the form if it is still in front. By default the user goes back. */
   lead?: () => Action[];
   /**
-   * The screen on which the user chose this form. If the user has opened another screen in front of the form, both this screen
-   * and the form close.
+   * The screen on which the user chose this form. If other screens are in front of the form when it has been saved,
+   * this screen closes together with the form.
    */
   chosenOn?: RouteName;
-  /** The actions that end the form if its screen must stay open. */
+  /** For a form whose screen must stay open after saving: the actions that end only the form. */
   close?: () => Action[];
 };
 

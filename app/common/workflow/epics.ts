@@ -37,8 +37,8 @@ const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
   );
 
 /**
- * Deletes a form's entries. While Android has unmounted all screens, the form can't remove its stored screen itself, so this
- * epic does.
+ * Deletes a form's entries. Normally the form itself removes the screen that was stored for it. It can't do that while
+ * Android has unmounted all screens, so this epic does it then.
  */
 const finishSpecific: Epic = (actions, { getState }, { NavigationService }) =>
   actions.pipe(

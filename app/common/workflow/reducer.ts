@@ -49,8 +49,8 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowsFailed, (state, { payload: { forms } }) => {
       for (const form of forms) {
-        // Delete the entries only after a second failure, since the first may have had another cause. Keep entries that the
-        // user has left after a failed save: they weren't rendered.
+        // Delete the entries only after a second failure, since the first may have had another cause. Keep the entries
+        // of a form that the user has left after a failed save: the form wasn't rendered, so it can't be the cause.
         if (state.route.failed?.includes(form) && !state.byKey[form]?.isLeft) delete state.byKey[form];
       }
       state.route = { ...initialState.route, failed: forms };

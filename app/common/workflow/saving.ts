@@ -38,8 +38,8 @@ export const releaseEntries = (form: string) => void refused.delete(form);
 export const isKept = (form: string) => saving.has(form) || refused.has(form);
 
 /**
- * True while the form is being saved, and also during the press on "Save" itself: a save that needs no response closes the form
- * at once.
+ * True while the form is being saved, and also during the press on "Save" itself: if no request is necessary, the form
+ * closes at once.
  */
 export const isBeingSaved = (form: string) => saving.has(form) || getPressedForm() === form;
 

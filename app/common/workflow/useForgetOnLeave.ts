@@ -6,8 +6,8 @@ import { whenClosed } from '@/common/workflow/whenClosed';
 import type { Action } from '@/core/store/action';
 
 /**
- * Dispatches these actions when an editor's screen closes, to remove its data from the store. The screen unmounts only after
- * its transition. If the same editor has been opened again by then, its new data stays.
+ * Dispatches these actions after an editor's screen has closed, to remove its data from the store. Does nothing if the
+ * same editor has been opened again by then, because its new data must stay.
  */
 export const useForgetOnLeave = (route: RouteName, actions: readonly Action[]) => {
   const dispatch = useDispatch();

@@ -6,8 +6,8 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 const nothing = {};
 
 /**
- * Use it in a form that edits a record directly in the store, where the next record that is opened replaces this one.
- * While the record is being saved, a copy is kept with the form's entries. If the save fails after the user has left
+ * For a form that edits a record directly in the store. When the user opens another record, it replaces this one there.
+ * So while the record is being saved, a copy is kept with the form's entries. If the save fails after the user has left
  * the form, `bringBack` puts the copy back into the store when the form is opened again.
  */
 export const useStoredRecord = <Stored>(

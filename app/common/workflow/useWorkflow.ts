@@ -21,8 +21,8 @@ import type { RootState } from '@/core/store/state';
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
-  // While the screen is closing or covered, another client may be selected, and `id` changes. Only new params mean another
-  // item.
+  // While the screen is closing or behind another one, another client may be selected, which changes `id`. So the
+  // screen only shows another item if its params have changed, too.
   const route = useContext(NavigationRouteContext);
   const params = route?.params;
   const [opened, setOpened] = useState({ id, params });
@@ -50,7 +50,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
-      // After the form has closed, only change entries that are being saved or whose save has failed.
+      // After the form has closed, ignore changes, except to entries that are being saved or whose save has failed.
       if (last.current && !isKept(key)) return;
       const known: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
       dispatch(updateWorkflowState({ ...known, ...(typeof next === 'function' ? next(known) : next) }, key));

@@ -18,7 +18,7 @@ const {
 } = TargetTypes;
 const texts = strings.cardio;
 
-/** Activities for which a time says little, so clients can also enter a target as text. */
+/** In these activities, a time says little about the effort. So clients can also enter a target as text. */
 const VAGUE: readonly number[] = [CardioTypes.stair, CardioTypes.general];
 
 type Activity = {

@@ -147,7 +147,7 @@ const buildMaxLoadWeight = buildBest('maxLoadWeight', 'maxLoadWeightIncrease', w
 const buildMaxLoadTime = buildBest('maxLoadTime', 'maxLoadTimeIncrease', time);
 
 /**
- * A load means little to users as a number. So if there was an earlier load, returns the improvement in percent
+ * Most users can't judge a load by its number. So if there was an earlier load, returns the improvement in percent
  * instead.
  */
 const buildMaxLoad: BuilderFactory =

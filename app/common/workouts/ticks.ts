@@ -4,8 +4,8 @@ import { isRefusal } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 
 /**
- * Remembers which items the current user has marked as completed in this app. The calendar shows that only after its next
- * response.
+ * Remembers which items the current user has marked as completed in this app, because the calendar shows that only
+ * after it has been reloaded.
  */
 export class Ticks {
   private readonly ids = new Set<number>();

@@ -56,8 +56,8 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
       if (!isPaused) duration.pause();
     },
     /**
-     * Sends the watch a new position in the workout. Call it if the position has changed for another reason than the passing
-     * time.
+     * Sends the watch a new position in the workout. Call it when the position jumps, for example after the user has
+     * skipped an exercise.
      */
     moveTo: (seconds: number) => WatchBridge.sendTimeSync(getTimestamp(), seconds),
     /** Ends the workout. Pass `at` if the workout ended earlier, while the phone was asleep. */

@@ -12,8 +12,9 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Creates an epic that holds back wrapped actions until `isOpen` returns true. If the epics restart after an error, it checks
- * `isOpen` at once, because the actions that report the change aren't dispatched again.
+ * Creates an epic that delays actions: it keeps each action that a `wrapper` action contains, and emits them as soon as
+ * `isOpen` returns true. It also checks `isOpen` when it starts: the epics restart after an error, and the app may be
+ * ready already.
  */
 const createGate = (
   wrapper: typeof waitForRehydrate | typeof waitForRehydratedState,

@@ -11,9 +11,12 @@ const carryState = (nextAppState?: string) => ({ payload: { nextAppState } });
 
 /** Reloads everything, at the start of the app and after a long time in the background. */
 export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', carryState);
-/** Reloads data that changes often, such as the calendar, after a shorter time in the background. */
+/**
+ * Reloads data that changes often, such as the calendar. Dispatched after a shorter time in the background than
+ * `fullRefreshApp`.
+ */
 export const resumeApp = createAction('APP_STATE_RESUME', carryState);
-/** Reloads only the list of conversations, after a very short time in the background. */
+/** Reloads only the list of conversations. Dispatched after an even shorter time in the background than `resumeApp`. */
 export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME', carryState);
 export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND', carryState);
 

@@ -39,8 +39,8 @@ import { untilDrawn } from '@/platform/performance/untilDrawn';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
- * Handles the start and all changes of the app's state one after the other, including their access to the storage. Otherwise
- * the socket could stay closed if the user leaves the app and returns at once.
+ * Handles the start of the app and each change between foreground and background one after the other, because each of
+ * them waits for the storage. Otherwise the socket could stay closed if the user leaves the app and returns at once.
  */
 const inTurn = (decide: () => Promise<Action[]>) => {
   const turn = lastTurn.then(decide);
@@ -100,7 +100,8 @@ const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) 
   devicePing(),
   getThreadsUnread(),
   refreshCalendar(),
-  // After a return to the app, update the thread list without shortening it, since the user may have scrolled far down.
+  // After a return to the app, update the threads without shortening their list, since the user may have scrolled far
+  // down.
   payload.nextAppState ? updateThreadList() : fetchThreadList(),
   userGroupGetList(),
   refreshOverviewData(),

@@ -6,8 +6,8 @@ export const AppUpdateVersionSourceTypes = {
 } as const;
 
 /**
- * `loading` becomes true after the first attempt to load the business's settings, successful or not. The app then checks for a
- * newer version. It stays true until sign-out.
+ * Despite its name, `loading` becomes true when the first attempt to load the business's settings has ended,
+ * successfully or not. The app then checks for a newer version. It stays true until sign-out.
  */
 export type AppUpdateState = { loading: boolean };
 

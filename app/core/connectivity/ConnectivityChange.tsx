@@ -15,8 +15,8 @@ export function ConnectivityChange() {
     });
     return () => {
       stop();
-      // The listener has been removed, so the app won't notice when the connection returns. Treat the phone as
-      // connected: otherwise a reply from a notification, for example, wouldn't be sent.
+      // The listener has been removed, so the app can't notice when the connection returns. So treat the phone as
+      // connected: otherwise the app wouldn't send a reply that the user writes in a notification, for example.
       reception.cutOffAt = 0;
     };
   }, [dispatch]);

@@ -35,8 +35,8 @@ export const externalLinks = {
   openLink: (typed: string) =>
     links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),
   /**
-   * Opens a sign-in page. Resolves with the link that leads back to the app, if the system doesn't report that link in another
-   * way.
+   * Opens a sign-in page, which ends with a link back to the app. On iPhones the function resolves with that link. On
+   * other devices the app receives it like any other link.
    */
   signIn: (link: string) => links.openSignIn(reach(link)),
   makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone}`),

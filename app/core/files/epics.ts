@@ -6,8 +6,8 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
 /**
- * Reports to the offline queue whether the download succeeded. This version of the app adds no downloads to the queue, but the
- * queue may contain stored ones.
+ * Reports to the offline queue whether a download succeeded. This version of the app adds no downloads to the queue,
+ * but an older version may have stored some there.
  */
 const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
   file$.pipe(

@@ -41,7 +41,7 @@ const isOneOf =
 /* Takes the `base` of a link, as `splitLink` returns it. So do the other functions here, except `isExternalLink`. */
 export const isClientLink = isOneOf(clientLinks);
 export const isTrainerLink = isOneOf(trainerLinks);
-/** Takes the whole link, not only its `base`. */
+/** True for a link from a partner company's page. Pass the whole link, not only its `base` without the parameters. */
 export const isExternalLink = isOneOf(externalLinks);
 export const isPartnersLink = isOneOf(['quillmoor://perkville']);
 export const isProspectSignUpLink = isOneOf(['quillmoor://prospect_sign_up']);

@@ -4,7 +4,10 @@ import { logPerformanceMetrics, logPerformancePersistMetrics } from '@/core/perf
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { performanceMonitor } from '@/platform/performance/performance';
 
-/** The epics start immediately before the persisted state is read, so measure from there. */
+/**
+ * Measures how long it takes to restore the persisted state. The epics start immediately before that, so the time is
+ * measured from their start.
+ */
 const measureRestoreEpic: Epic = (actions) => {
   const startedAt = performance.now();
   return actions.pipe(
@@ -17,7 +20,7 @@ const recordEpic: Epic = (actions) =>
   actions.pipe(
     ofType(logPerformanceMetrics, logPerformancePersistMetrics),
     tap(({ payload }) => {
-      // An error of the monitor must not stop the epics.
+      // An error of the performance monitor must not stop the epics.
       try {
         if ('timeTookToRehydrateMS' in payload) performanceMonitor.record('Restore', payload.timeTookToRehydrateMS);
         else {

@@ -38,7 +38,10 @@ const openSettings = (name: PermissionName) =>
   });
 
 type Statuses = Partial<Record<PermissionName, PermissionStatus>>;
-/** Reads the statuses one after the other, since the system can only show one dialog at a time. */
+/**
+ * Reads or requests the permissions one after the other: a request opens a dialog, and the system can only show one at
+ * a time.
+ */
 const collect = async (names: PermissionName[], read: (permission: Permission) => Promise<PermissionStatus>) => {
   const statuses: Statuses = {};
   for (const name of names) {
@@ -57,8 +60,8 @@ const requestMultiple = async (names: PermissionName[], callback: (statuses: Sta
 };
 
 /**
- * Returns the permission's status. First asks the user for the permission if the system may still show its dialog. Android also
- * reports a permission as blocked if it was granted only once, so there the app must ask to find out.
+ * Returns the permission's status. If the system may still show its dialog, first asks the user. On Android this
+ * includes blocked permissions: a permission that the user granted only once is also reported as blocked.
  */
 const decide = async ({ check, request }: Permission) => {
   const status = await check();

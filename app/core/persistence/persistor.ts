@@ -54,8 +54,8 @@ export const createPersistor = (
   const isLate = ({ key }: { key: string }) => persistence[key]?.copy === 'late';
   const isCopy = ({ key }: { key: string }) => persistence[key]?.copy !== undefined;
   /**
-   * Returns the users whose data the slice contains. For a copy of the server's data this includes the selected user, because a
-   * trainer may have selected another client by the next start.
+   * Returns the users to whom the slice's data belongs: the signed-in user and, for a copy of the server's data, also
+   * the selected user. If another client is selected at the next start, the copy isn't restored.
    */
   const findOwners = (key: string, state = store.getState(), owner = getSignedInUser(state)): Owners => ({
     owner,
@@ -99,8 +99,9 @@ export const createPersistor = (
     const areOthersStored = () => save(own.filter(({ key }) => key !== userSlice));
     const savingCopies = save(restored.filter(isCopy));
     let isStored = await save(own);
-    // If storage is full, delete copies of the server's data to make room for data that exists only on the device. The first
-    // retry deletes nothing, because the failure may be temporary. The second deletes the late copies, the third all copies.
+    // If storage is full, delete copies of the server's data, to make room for data that exists only on the device. The
+    // first retry deletes nothing, because the failure may be temporary. The second deletes the copies that the first
+    // screen doesn't need, the third all copies.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
       // If only the encrypted storage fails, deleting copies doesn't help, and the user needs them offline.
@@ -128,7 +129,8 @@ export const createPersistor = (
   /** Reads some slices from storage into the store. Slices that belong to another user are dropped. */
   const restoreEntries = async (some: SliceEntry[]) => {
     const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
-    // Only slices that an old version of the app has stored need this promise. `entry.read` handles its failure for them.
+    // Ignore a failure here. Only slices that an old version of the app has stored need this promise, and `entry.read`
+    // handles the failure for them.
     legacy.catch(() => undefined);
     const read = await Promise.all(some.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
     if (phase === 'stopped') return;

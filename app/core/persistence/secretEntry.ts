@@ -9,8 +9,8 @@ const NONE = '{}';
  */
 export class SecretEntry {
   /**
-   * The stored text when this run of the app last read or wrote it. If the storage contains another text, another
-   * browser tab has changed it.
+   * The text that was in the storage when this run of the app last read or wrote it. If the storage now contains
+   * another text, another browser tab has changed it.
    */
   private lastText = NONE;
 

@@ -34,7 +34,7 @@ export class SliceEntry {
   /** The stored fields of the slice. Most of them don't change between two writes, so their JSON text is reused. */
   private branches = new Map<string, Branch>();
   owners: Owners = {};
-  /** The value of the slice whose last write failed. `undefined` after a successful write. */
+  /** The slice's value at the last write, if that write failed. `undefined` if it succeeded. */
   private failed?: StoredSlice;
   private writing = Promise.resolve(true);
   private readonly name: string;
@@ -110,9 +110,9 @@ export class SliceEntry {
   }
 
   /**
-   * True if the stored slice belongs to these users. If the app was killed during a sign-in, a sign-out or the selection of a
-   * client, the slice may still contain the last user's data. Then it is overwritten. A user that an older version of the app
-   * didn't store counts as the same.
+   * True if the stored slice belongs to these users. It may belong to others if the app was killed during a sign-in, a
+   * sign-out or the selection of a client. Such a slice is overwritten. Older versions of the app didn't store the
+   * users, so a missing user counts as the same.
    */
   isOf({ owner, selected }: Owners) {
     const isSame = (noted: unknown, now: unknown) => noted === undefined || noted === now;
@@ -130,8 +130,8 @@ export class SliceEntry {
   }
 
   /**
-   * True if the current slice is stored. After another user was selected, a copy of the server's data must be stored again,
-   * because it belongs to that user then.
+   * True if the slice's current value is stored. A copy of the server's data must be stored again after another user
+   * has been selected, because the stored copy still names the previous one.
    */
   private isSaved() {
     const { owner, selected } = this.getOwners();

@@ -11,14 +11,14 @@ import type { Services } from '@/core/store/state';
 /* Keeps data in storage while it is being sent, since the app may be killed before the server has received it. */
 
 /**
- * The ids of stored actions whose work is in progress. After a reconnection the sync queue dispatches all stored
- * actions, and these must be skipped then.
+ * The ids of the stored actions whose work is in progress. When the connection returns, the sync queue dispatches all
+ * stored actions again, but the work of these must not start a second time.
  */
 const underWay = new Set<string>();
 
 /**
- * Stores the action `left` until `work$` has completed. If the app is killed before that, the next start dispatches the
- * action, which finishes the work.
+ * Stores an action that can finish the work, until `work$` has completed. If the app is killed before that, the next
+ * start dispatches this action.
  */
 export const createUnsaved =
   ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) =>

@@ -68,7 +68,9 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
  * over the user and the health data.
  */
 export const appErrorHandler = (store: Store<RootState>, persistor: Persistor, options: Options): ErrorHandler => {
-  /** Ignores further fatal errors until the restart, since they belong to the same crash. */
+  /**
+   * True after a fatal error. Further fatal errors are ignored until the restart, since they belong to the same crash.
+   */
   let isGoingDown = false;
 
   return (error, isFatal) => {

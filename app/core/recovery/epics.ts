@@ -20,8 +20,9 @@ const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }
 };
 
 /**
- * Signs in the user from before the crash or, if the saved data is incomplete, signs out. If the data can't be persisted, the
- * next start tries again, unless the user has signed out or another user has signed in.
+ * After repeated crashes have led to a restart with an empty storage, signs in the same user again or, if the saved
+ * data is incomplete, signs out. If the data can't be persisted, the next start tries again, unless the user has signed
+ * out or another user has signed in.
  */
 export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
   /**

@@ -7,8 +7,8 @@ export const ERRORS = {
 export type ErrorType = (typeof ERRORS)[keyof typeof ERRORS];
 
 /**
- * The error type for the server's response, if there was one. A successful response can also contain an error code instead of
- * the item.
+ * Returns why an item can't be shown, from the error code in the server's response. A successful response can also
+ * contain such a code instead of the item. Without a known code, the connection counts as the reason.
  */
 export const getErrorType = (answer?: { code?: number }): ErrorType => {
   if (answer?.code === 404) return ERRORS.ENTRY_DELETED;

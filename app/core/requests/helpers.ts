@@ -69,7 +69,10 @@ export function traceFailure(failure: unknown) {
 export const showUnconfirmed = (onPress?: () => void) =>
   showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, reloadOpenScreens());
 
-/** The message about what others have changed in the record, or `undefined` if that isn't the reason for the failure. */
+/**
+ * If others have changed or deleted the record, returns the message that says so. `undefined` if the failure has
+ * another reason.
+ */
 const getConflictMessage = (failure: unknown) => {
   if (failure instanceof NotThere) return strings.dialogs.deletedMeanwhile;
   return failure instanceof ChangedMeanwhile ? (failure.description ?? strings.dialogs.changedMeanwhile) : undefined;
@@ -99,9 +102,9 @@ const aboutForm = (form: string, dialog: ReturnType<typeof showInfo>) => {
 };
 
 /**
- * Replaces the given messages if the change may have been applied or if others have changed the record: it would be wrong to
- * say that the change has failed. Also reloads the open screens. Other actions and the message's `onPress` are kept, such as
- * those that keep the form open.
+ * Replaces the given error messages if it would be wrong to say that the change has failed: the server may have applied
+ * it, or others have changed the record. Then also reloads the open screens. Keeps all other actions and each message's
+ * `onPress`, which may keep the form open, for example.
  */
 const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   const conflict = getConflictMessage(failure);

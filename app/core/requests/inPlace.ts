@@ -13,7 +13,10 @@ import type { Action } from '@/core/store/action';
 export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
-/** Returns the reloaded first `count` rows, followed by the rows that were loaded further down meanwhile. */
+/**
+ * Returns a list after its first `count` rows have been reloaded: those rows, followed by the rows that the user has
+ * loaded further down meanwhile.
+ */
 export const withLater = <Row extends { id?: number }>(rows: Row[], held: Row[], count: number): Row[] => {
   const ids = new Set(rows.map(({ id }) => id));
   return [...rows, ...held.slice(count).filter(({ id }) => !ids.has(id))];
@@ -23,8 +26,8 @@ type Loud = {
   /** Returns the action that shows or hides the loading indicator. */
   progress?: (isLoading: boolean) => Action;
   /**
-   * Returns the actions that follow a failure. A silent load, which shows no loading indicator, dispatches them only if
-   * the server refuses the request, and leaves out the message.
+   * Returns the actions that follow a failure. After a silent load (one without a loading indicator), they are only
+   * dispatched if the server refuses the request, and without the message.
    */
   fail: (failure: unknown) => Action[];
 };
@@ -58,9 +61,9 @@ export const inPlaceOf =
   };
 
 /**
- * `switchMap` for loads that end with `inPlaceOf` and fill one place in the store. A silent load that replaces a load with a loading
- * indicator is no longer silent, because the data below the indicator is outdated. A silent load also never hides an indicator that
- * `progress` shows for something else, such as a payment.
+ * `switchMap` for loads that end with `inPlaceOf` and fill one place in the store. If a silent load replaces one with a
+ * loading indicator, it also shows the indicator, because the data on screen is outdated. A silent load never hides an
+ * indicator that other code has shown with `progress`, such as for a payment.
  */
 export const switchLoad =
   <Asked extends Action>(progress: (isLoading: boolean) => Action, load: (asked: Asked) => Observable<Action>) =>

@@ -2,9 +2,9 @@ import { catchError, forkJoin, map, type Observable, of } from 'rxjs';
 import { isMaybeApplied, Superseded } from '@/core/server/failures';
 
 /**
- * Waits for several changes, also if one fails. Then fails with the most important error: first one of a change that may or may
- * not have been applied, then a rejection. Ignores changes that a newer change has replaced, since the newer one reports its
- * own result.
+ * Waits until all changes have ended, also if one of them fails. If several fail, reports only one error: if possible,
+ * that of a change that the server may have applied although no response arrived, otherwise a rejection. Ignores
+ * changes that a newer change has replaced, since the newer one reports its own result.
  */
 export const joinChanges = (changes: Observable<unknown>[]) =>
   forkJoin(

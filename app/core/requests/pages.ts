@@ -51,7 +51,10 @@ export type Pages<Row> = {
 export type Page<Row> = {
   rows: readonly Row[];
   total?: number;
-  /** Whether this is the last page, if the server doesn't send a total. An empty page is always the last one. */
+  /**
+   * True if this is the last page. Only needed if the server doesn't send a total. An empty page is always the last
+   * one.
+   */
   isLast?: boolean;
 };
 
@@ -101,7 +104,8 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   ) => { rows: readonly (NoInfer<Row> | Id)[]; total?: number | null; hasMore?: boolean } | undefined;
   /**
    * Returns rows that the phone already has for this request, for instance from the same search before. The list shows
-   * them until the response arrives, and keeps them if the load fails. `store` gets them with `isLoading`.
+   * them until the response arrives, and keeps them if the load fails. `store` gets these rows first, with `isLoading`
+   * set to true.
    */
   getKnown?: (
     state: RootState,
@@ -112,15 +116,19 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   /** The field that identifies a row. By default `id`. */
   idKey?: string;
   /**
-   * Loads the page that begins after `start` records. `count` is how many rows an in-place reload still needs, and 0 for all other
-   * loads. A long list is reloaded with one request if the request takes it: `count: Math.max(count, PAGE)`.
+   * Loads the page that begins after `start` records. When a list on screen is reloaded silently, `count` is the number
+   * of rows that are still missing to reach its old length. Otherwise it is 0. If the server allows it, reload a long
+   * list with one request: `count: Math.max(count, PAGE)`.
    */
   load: (
     request: About<ReturnType<First | Next>, Key> & { start: number; count: number },
     state: RootState,
     services: Services,
   ) => Observable<Page<Row>>;
-  /** Returns the actions that store a change, and that show a message about `failure` if the list itself doesn't. */
+  /**
+   * Returns the actions that store the changed list. They must also show a message about `failure`, unless the list
+   * itself shows the error.
+   */
   store: (
     change: PagesChange<Row>,
     about: About<ReturnType<First | Next>, Key> & { state: RootState; failure?: unknown },
@@ -187,8 +195,8 @@ export const pagesEpic =
         overAt = hasMore ? Number.POSITIVE_INFINITY : end;
         running = undefined;
         const status = configFetchStatus(Status.Success);
-        // At the end of the list, use the number of loaded rows as the total. The server's total also counts damaged records, and
-        // the list would wait for them.
+        // At the end of the list, use the number of loaded rows as the total. The server's total also counts damaged
+        // records, which the app leaves out, so the list would seem incomplete.
         const total = hasMore ? page.total : held.size + newRows.length;
         return of(...storeChange({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
       };
@@ -208,7 +216,8 @@ export const pagesEpic =
         // The first page cancels the load of a next page, and hides its loading indicator.
         const before = running && !running.isFirst ? giveUp() : [];
         wanted = isFirst && isInPlace(asked) ? (getHeld(asked)?.rows.length ?? 0) : 0;
-        // A silent reload that replaces a visible one isn't silent, since the rows on screen are outdated.
+        // If this reload replaces one with a loading indicator, it isn't silent either, since the rows on screen are
+        // outdated.
         const isSilent = wanted > 0 && running?.isSilent !== false;
         running = { asked, isFirst, isSilent };
         const known = isFirst && !wanted ? list.getKnown?.(getState(), { asked, key }) : undefined;

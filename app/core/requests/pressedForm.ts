@@ -6,8 +6,8 @@ let pressed: string | undefined;
 export const getPressedForm = () => pressed;
 
 /**
- * Emits when a form's entries have been sent to the server, and again when the request has ended. A request that hasn't been
- * sent is lost if the app is killed, so the entries must then be restored.
+ * Emits when a form's entries have been sent to the server, and again when the request has ended. If the app is killed
+ * before the entries have been sent, the next start must restore them in the form.
  */
 export const formSent = new Subject<{ form: string; isOnItsWay: boolean }>();
 

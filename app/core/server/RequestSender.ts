@@ -16,14 +16,18 @@ import { axios } from '@/platform/http/axios';
 
 /** Converts a raw response of the HTTP client into the result that `fetch$` emits, with every `null` removed. */
 export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse): Result => {
-  // A public network that needs a sign-in answers every request with its own web page.
+  // A public network that requires a sign-in, such as in a hotel, responds to every request with its own web page. So
+  // treat a web page as a failure.
   if (String(headers['content-type']).startsWith('text/html')) {
     throw new AxiosError('The response is a web page', AxiosError.ERR_BAD_RESPONSE, config);
   }
   return { data: withoutNulls(data), status };
 };
 
-/** False for an address outside the business's servers, which may come from a link or another user's text. */
+/**
+ * True if the request goes to one of the app's own servers. Any other address may come from a link or another user's
+ * text, so it must not get the user's token.
+ */
 const isOwn = ({ url }: Pick<RequestOptions, 'url'>) => !/^([a-z][\w+.-]*:)?\/\//i.test(url) || isOwnAddress(url);
 
 /** The status of a failed request. An upload fails with the number alone. */
@@ -63,9 +67,10 @@ export class RequestSender {
   }
 
   /**
-   * Sends the request when subscribed and cancels it when unsubscribed. After a sign-out it completes without a value, so that the
-   * next user gets no data of the last one. The request isn't cancelled then: it may carry what the user has just saved. Requests
-   * that belong to a change (`sender`) still emit after the sign-out.
+   * Sends the request when subscribed and cancels it when unsubscribed. After a sign-out it completes without a value,
+   * so that the next user doesn't get the previous user's data. The request itself continues then, because it may
+   * contain what the user has just saved. Requests that belong to a change (`sender`) still emit their response after
+   * the sign-out.
    */
   protected fetch$<Data = any>(request: RequestOptions, more: Headers = {}) {
     return new Observable<Result<Data>>((subscriber) => {
@@ -150,7 +155,9 @@ export class RequestSender {
     return takeUntil<Value>(this.context.signedOut);
   }
 
-  /** The user's units. Requests for measured values also need them in their body. */
+  /**
+   * The user's units. The server gets them in a header, but requests for measured values also need them in their body.
+   */
   units(): Record<string, string> {
     return JSON.parse(this.headers.Units ?? '{}');
   }

@@ -40,7 +40,7 @@ import { holdRestart } from '@/platform/restart/holdRestart';
  * `read$`, `set$`, `remove$`, `add$`, `charge$` or `sendOnce$`. The method decides what happens when the response gets lost.
  */
 export class RequestService extends RequestSender {
-  /** The form whose "Save" has led to a change. Only set for the service that sends this change. */
+  /** The form on which the user pressed "Save". Only set for the service that sends the resulting change. */
   private readonly form?: string;
 
   /** Reads data and changes nothing. Unsubscribing cancels the request. */
@@ -175,8 +175,9 @@ export class RequestService extends RequestSender {
   }
 
   /**
-   * Gives `send$` a service that keeps the current user's headers and the pressed form. Completes at once if the user has signed out,
-   * since the request would be sent in the name of the next user.
+   * Calls `send$` with a request service that keeps the current user's headers and the pressed form, even if another
+   * user signs in later. If the user has already signed out, completes at once, since the request would be sent in the
+   * name of the next user.
    */
   private asSender$<Value>(send$: (own: RequestService) => Observable<Value>, isOfGuest = false) {
     const form = getPressedForm();
@@ -191,8 +192,8 @@ export class RequestService extends RequestSender {
   private tools() {
     const { context } = this;
     /**
-     * Starts the read request of a change. Meanwhile every other request service throws an error, because it would send the token
-     * of the user who is signed in by then.
+     * Starts the read request of a change. While it starts, every other request service throws an error, because it
+     * would send the token of the user who is signed in by then, and not of the user who made the change.
      */
     const ask$ = <Answer>(run$: (own: RequestService) => Observable<Answer>) =>
       new Observable<Answer>((subscriber) => {
@@ -206,7 +207,10 @@ export class RequestService extends RequestSender {
     return { ask$, write$: (request: RequestOptions) => this.write$(request), readTexts: context.readTexts };
   }
 
-  /** Runs a lookup, and fails if the user has signed out, because no other user can see whether the record is there. */
+  /**
+   * Asks the server whether a record is there. Fails if the user has signed out, because other users can't see the
+   * record.
+   */
   private whileSignedIn$<Value>(look$: () => Observable<Value>) {
     const { signedOut, headers } = this.context;
     const failure = new Error('The user who could look has signed out');
@@ -231,7 +235,10 @@ export class RequestService extends RequestSender {
     });
   }
 
-  /** Sends a request that changes something. Reports to `formSent` when a form's entries have left the phone. */
+  /**
+   * Sends a request that changes something. Tells `formSent` when a form's entries have been sent, and when the request
+   * has ended.
+   */
   private deliver$<Data>(request: RequestOptions) {
     const { form = getPressedForm() } = this;
     const report = (isOnItsWay: boolean) => form && formSent.next({ form, isOnItsWay });

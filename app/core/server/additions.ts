@@ -8,9 +8,12 @@ import { sha1 } from '@/platform/files/names';
 import { storage } from '@/platform/storage/storage';
 
 const PREFIX = '@sent:';
-/** Milliseconds in a day. If the user presses again later than this after a lost response, a new record is added. */
+/**
+ * Milliseconds in a day. If a response gets lost and the user presses the button again within this time, the record
+ * isn't added twice. A later press adds a new record.
+ */
 const LONGEST = 86_400_000;
-/** Milliseconds within which a slow server has usually added the record after a lost response. */
+/** Milliseconds. Within this time after a lost response, even a slow server has usually added the record. */
 const SLOW = 4000;
 type Sent = {
   time: number;
@@ -29,7 +32,10 @@ const readSent = (text: string | null) => {
   }
 };
 
-/** Logs a storage error and goes on: without the stored note, a record can be added twice only if the app is killed. */
+/**
+ * Logs a storage error and goes on. What is stored about a request is only needed if the app is killed: without it, the
+ * record could then be added twice.
+ */
 const ignore = (error: unknown) => {
   crashLogger.recordError(error);
   return null;
@@ -62,7 +68,8 @@ export class Additions {
     { duplicateKey = body, maybeAdded }: Pick<Lookup<unknown>, 'duplicateKey' | 'maybeAdded'>,
     form?: string,
   ) {
-    // `maybeAdded` is set by callers that keep a record until the server has it. They may retry from any screen.
+    // Normally a second press only counts as a repeat on the same screen. But callers that set `maybeAdded` keep a
+    // record until the server has it, and may retry from any screen. So ignore the screen for them.
     const place = maybeAdded === undefined ? this.getPlace(form) : undefined;
     return JSON.stringify([place, url, duplicateKey]);
   }
@@ -79,7 +86,10 @@ export class Additions {
     });
   }
 
-  /** Call it at a sign-out. Deletes the stored notes of all requests, and resolves as soon as every pending addition has ended. */
+  /**
+   * Call it at a sign-out. Deletes what is stored about sent requests, and resolves as soon as all pending additions
+   * have ended.
+   */
   async leave() {
     const underWay = [...this.underWay.values()];
     this.underWay = new Map();
@@ -129,7 +139,7 @@ export class Additions {
         await rest();
       }
     };
-    // If this lookup fails, nobody knows whether the earlier request was applied. So mark the failure as
+    // If this lookup fails, the server may still have applied the earlier request. So mark the failure as
     // `maybeApplied`.
     const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { maybeApplied: true })));
     if (there) return there;

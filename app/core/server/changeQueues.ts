@@ -57,16 +57,16 @@ const findLastReplacing = (pending: PendingChange[]) => pending.findLastIndex((c
 const isTooOld = ({ validFor, time }: PendingChange) => validFor !== 'always' && Date.now() - time > A_MINUTE;
 
 /**
- * Restarts the minute after which a pending change gets too old. So a change gets too old only if the queue stands still, for
- * example while the phone sleeps.
+ * A pending change is too old to be sent after a minute. The queue restarts that minute before each try. So a change
+ * only gets too old if the queue stands still, for example while the phone sleeps.
  */
 const renewTimes = ({ pending }: ChangeQueue) => {
   for (const change of pending) if (!isTooOld(change)) change.time = Date.now();
 };
 
 /**
- * Sends the change and returns its response, if there is one. Gives up early if newer changes wait, and at once if one of them
- * replaces this change.
+ * Sends the change and returns its response, if there is one. If newer changes are waiting, stops waiting for the
+ * response early. If one of them replaces this change, stops waiting at once.
  */
 const send = (change: PendingChange, { pending, added }: ChangeQueue) => {
   if (isTooOld(change)) throw new Error('The change was requested too long ago');
@@ -88,7 +88,10 @@ const send = (change: PendingChange, { pending, added }: ChangeQueue) => {
   return firstValueFrom(merge(answer$, isSentOnce ? EMPTY : overtaken$));
 };
 
-/** The result of a duplicate change: fails with `Superseded` when the first change ends. */
+/**
+ * The result of a change that duplicates another one. Fails with `Superseded` when the other one has ended, because
+ * that one reports the result.
+ */
 export const endAsSuperseded = (answers: Observable<unknown>): Observable<never> =>
   answers.pipe(
     catchError(() => of(undefined)),
@@ -127,7 +130,10 @@ export class ChangeQueues {
     });
   }
 
-  /** At a sign-out: drops all pending responses. Resolves once every change that was queued has been sent. */
+  /**
+   * Call it at a sign-out. The queued changes are still sent, but their callers don't get the responses any more.
+   * Resolves when all of these changes have been sent.
+   */
   async leave() {
     const queues = [...this.queues.values()];
     this.queues = new Map();

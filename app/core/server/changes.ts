@@ -31,9 +31,10 @@ export const nameOf = (change: Pick<Removal, 'url' | 'body'> & { edit?: unknown;
 const unchanged = (edit: Edit<any>) => edit;
 
 /**
- * Returns a function that merges the edit into the record that was read for a try. The server may have applied an earlier try that
- * got no response. So values that have changed since then are at least as new as the edit: from the second try on they win, and the
- * edit only fills in the rest. Call `markSent` when the merged record is sent: else it doesn't count as a try.
+ * Returns a function that merges the edit into the record that was read for a try. If an earlier try got no response,
+ * the server may have applied it, and others may have changed the record since. So from the second try on, values that
+ * have changed on the server since the last try are kept, and the edit only fills in the rest. Call `markSent` when the
+ * merged record is sent: otherwise it doesn't count as a try.
  */
 const createMerger = ({ edit, keys, align = unchanged, maybeApplied }: EditedChange<any>) => {
   let last: Edit<any> | undefined = maybeApplied && typeof edit === 'object' ? edit : undefined;
@@ -49,8 +50,8 @@ const createMerger = ({ edit, keys, align = unchanged, maybeApplied }: EditedCha
 };
 
 /**
- * Returns the texts that both the user and others have rewritten, if the user hasn't read the others' versions yet. After they were
- * shown once, the user's texts may overwrite them.
+ * Returns the texts of others that the edit would overwrite and that the user hasn't read yet. Each text is only
+ * returned once: after the user has been shown it, the edit may overwrite it.
  */
 const findUnread = (change: EditedChange<any>, latest: any, readTexts: Set<string>) => {
   const { record, edit, texts, keys, align = unchanged } = change;
@@ -70,7 +71,7 @@ type ChangeTools = {
   write$: (request: RequestOptions) => Observable<Result>;
   /** The change removes a record, so "not found" counts as done. */
   isRemoval?: boolean;
-  /** Names of changes that were sent and got no response. */
+  /** Identifies the changes that were sent and got no response. Equal changes have the same text. */
   unconfirmed: Set<string>;
   readTexts: Set<string>;
 };
@@ -143,7 +144,8 @@ export const createSender = (change: Removal, tools: ChangeTools) => {
           unconfirmed.delete(name);
           return of({ data: {}, status: response.status });
         }
-        // This failure says nothing about an earlier try, which the server may have applied.
+        // This try has failed, but the server may have applied an earlier one that got no response. So mark the
+        // failure.
         return throwError(() => (unconfirmed.has(name) ? markMaybeApplied(failure) : failure));
       }),
     );

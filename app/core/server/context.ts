@@ -32,7 +32,7 @@ export class RequestContext {
   handlers = passOn;
   readonly queues = new ChangeQueues();
   readonly additions = new Additions();
-  /** Names of changes that were sent and got no response. */
+  /** Identifies the changes that were sent and got no response. Equal changes have the same text. */
   readonly unconfirmed = new Set<string>();
   /** Other people's texts that the user was shown, so their own texts may overwrite them. */
   readonly readTexts = new Set<string>();
@@ -44,7 +44,10 @@ export class RequestContext {
   headers: Headers = { ...API_HEADERS };
   /** True between a sign-out and the next sign-in. */
   isSignedOut = false;
-  /** True while a change subscribes to its read request, which must use the service that the change was given. */
+  /**
+   * True while a change starts its read request. Every request service throws an error then, except the one that the
+   * change was given: another one could send the token of the next user.
+   */
   isChangeAsking = false;
 
   signOut() {

@@ -45,8 +45,9 @@ export class NotThere extends Error {
 }
 
 /**
- * The failure of a change whose record has data that the user hadn't seen. Nothing was sent. `description` is the message for the
- * user about what has changed, if there is one, and `unseen` is what `findUnseen` returned.
+ * The failure of a change that wasn't sent, because the server's record contains data that the user hasn't seen.
+ * `description` is the message for the user about what has changed, if there is one, and `unseen` is what `findUnseen`
+ * returned.
  */
 export class ChangedMeanwhile<Item = unknown> extends Error {
   readonly response = { status: 409, data: {} };
@@ -61,7 +62,8 @@ export class ChangedMeanwhile<Item = unknown> extends Error {
 }
 
 /**
- * If the user has left the form, adds the form's heading to the failure, so that the error message can name the form.
+ * If the user has left the form, adds the form's heading to the failure. The error message can then say which form it
+ * is about.
  */
 export const nameLeftForm = (failure: unknown, leftForm?: string) =>
   leftForm && typeof failure === 'object' && failure ? Object.assign(failure, { leftForm }) : failure;

@@ -7,8 +7,8 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 export const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
 
 /**
- * Returns a list's entries by name. The name of an entry is its key or, for a new entry without a key, its JSON. Equal names are
- * numbered.
+ * Returns a list's entries by name. The name is the value of the entry's field `key` or, for a new entry without one,
+ * the entry as JSON. A number is added, since two names can be equal.
  */
 const named = (list: any[], key?: string) => {
   const counts = new Map<string, number>();
@@ -39,8 +39,8 @@ const mergeList = (seen: any[], edited: any[], fresh: any[], keys: Keys, key?: s
   }
   for (const [name, entry] of now) if (!before.has(name) && !merged.has(name)) merged.set(name, entry);
 
-  // Use the user's order, unless only others have changed the order. An entry that is missing in the list with this
-  // order is inserted before the entry that follows it in the other list.
+  // Keep the order that the user has given the list. If only others have changed the order, use theirs. An entry that
+  // is missing in that list is inserted before the entry that follows it in the other list.
   const [first, second] = isInOrderOf(mine, before) && !isInOrderOf(now, before) ? [now, mine] : [mine, now];
   const names = [...first.keys()].filter((name) => merged.has(name));
   let place = names.length;
@@ -87,8 +87,9 @@ const findSeen = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): an
 };
 
 /**
- * Returns the record as the user has seen it in a form that shows their edits on top of the current record. Where the
- * user has changed a value, the form hides newer values of others, so the result has the value from before the edit.
+ * Returns what the user has seen of the record in a form that shows their edits on top of the current record. Where the
+ * user has edited a value, the form hides newer values of others. So the result contains the value from before the edit
+ * there.
  */
 export const mergeSeen = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
   findSeen(seen, edited, fresh, keys);

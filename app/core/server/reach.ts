@@ -18,8 +18,8 @@ const parseOwn = (address: string) => {
 export const isOwnAddress = (address: string) => parseOwn(address) !== undefined;
 
 /**
- * Returns the address to open. In a sandbox build the sandbox replaces the app's own servers. Call this wherever an address is
- * opened, but store and show the original one.
+ * Returns the address to open. In builds for the sandbox (the test server), the sandbox replaces the app's own servers.
+ * Call this wherever an address is opened, but store and show the original one.
  */
 export const reach = (address: string): string => {
   if (!sandbox) return address;

@@ -1,6 +1,6 @@
 /**
- * Why the server refuses a request: the `code` of its response, if the HTTP status isn't enough. The sandbox uses the same
- * codes.
+ * The codes with which the server says why it refuses a request, if the HTTP status isn't enough. The sandbox (the test
+ * server) uses the same codes.
  */
 export const RefusalCode = {
   /** The user is already a member of the group. */
@@ -52,7 +52,7 @@ export const RefusalCode = {
   clubClassLastSpotTaken: 7101,
   clubClassFull: 7102,
   clubClassNoFunding: 7103,
-  /** The response contains the club's own message. */
+  /** The club refuses the appointment for a reason of its own, which the response contains as text. */
   clubAppointmentError: 7110,
   clubVerificationDisabled: 7111,
   clubCheckInFinal: 7112,

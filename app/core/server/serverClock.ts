@@ -7,7 +7,8 @@ let ahead = 0;
 export const readServerClock = (date: unknown, askedAt: number) => {
   const now = Date.now();
   const difference = Date.parse(String(date)) - now;
-  // The phone may have slept before it handled the response. The response's date is outdated then.
+  // If this took long, the phone may have slept before it handled the response. The date in the response is outdated
+  // then.
   const isOld = Math.abs(now - askedAt) > LATE;
   if (!Number.isNaN(difference) && !isOld) ahead = Math.abs(difference) > LATE ? difference : 0;
 };

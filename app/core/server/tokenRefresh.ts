@@ -38,7 +38,10 @@ const settle = (outcome: Outcome) => {
 
 const authorize = ({ token_type, access_token }: Token) => `${token_type} ${access_token}`;
 
-/** Sends a rejected request again with the new token. Bypasses the request service, so that the caller gets a second rejection. */
+/**
+ * Sends a rejected request again with the new token. Doesn't use the request service, which would renew the token again
+ * after a second rejection. Instead, the caller gets that rejection.
+ */
 const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
   axios.request({ ...config, headers: { ...config?.headers, Authorization } });
 
@@ -111,7 +114,8 @@ const installOn =
     /** Renews a rejected token, and sends the rejected request again. */
     const handleUnauthorized = async (failure: RequestFailure) => {
       const refused = failure.config?.headers.Authorization;
-      // A request without a token isn't sent again as a user who has signed in since.
+      // Don't repeat a request that was sent without a token. A user may have signed in since, and the request would be
+      // sent in that user's name.
       if (failure.response?.status !== 401 || !refused || !User.token(store.getState())) throw failure;
       return sendAgain(failure, await renew(refused as string));
     };

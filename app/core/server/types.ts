@@ -51,15 +51,16 @@ export type Read<Item> = (own: RequestService) => Observable<Item>;
 export type ChangeOptions = Pick<RequestOptions, 'url'> & {
   record: RecordName;
   /**
-   * How long the change may wait in its queue. A plain value may be wrong after a minute in which the queue stood still, such as
-   * while the phone sleeps, so it isn't sent any more. Default: 'always' for edits and removals with `read$`, else 'aMinute'.
+   * How long the change may wait if its queue stands still, such as while the phone sleeps. If the record isn't read
+   * again before sending, the change may be wrong after a minute, so it isn't sent any more. Default: 'always' for
+   * edits and removals with `read$`, else 'aMinute'.
    */
   validFor?: 'aMinute' | 'always';
   /** The change sets the whole record, so it replaces the pending changes before it. */
   replacesPending?: true;
   /**
-   * The change applies to every entry that exists when it is sent, as "mark all as read" does. So a second one isn't a duplicate
-   * once the first is on its way.
+   * The change applies to every entry that exists when it is sent, as "mark all as read" does. New entries can arrive
+   * after that, so a second press isn't a duplicate if the first change has already been sent.
    */
   affectsAllExisting?: true;
   /** The codes with which the server refuses a retry because an earlier try has succeeded. */
@@ -87,9 +88,10 @@ type Guarded<Item> = {
   /** Returns true if the change is still needed. Otherwise nothing is sent, and the change counts as done. */
   when?: (latest: NoInfer<Item>) => boolean;
   /**
-   * Fields that others write, as the user saw them. If the server has more in them by now, nothing is sent and the change fails with
-   * `ChangedMeanwhile`. Never name a field that the change itself sets. Name each field and don't pass the whole record: an empty
-   * list is missing in a record, and missing fields aren't compared.
+   * Fields that others write, with the values that the user saw. If the server has more in them by now, nothing is sent
+   * and the change fails with `ChangedMeanwhile`. Never include a field that the change itself sets. Name each field,
+   * as in `{ comments: note.comments }`, and don't pass the whole record: it leaves out empty lists, and missing fields
+   * aren't compared.
    */
   seen?: Partial<NoInfer<Item>>;
   /**
@@ -135,8 +137,9 @@ export type Rewrite<Item> =
     }
   | {
       /**
-       * Builds the new record from the server's current one, for example with one more entry in a list. A retry calls it again, so
-       * the entry may be there already. It must not replace texts, since nobody would have read them.
+       * Builds the new record from the server's current one, for example with one more entry in a list. A retry calls
+       * it again, so the entry may be there already. It must not replace texts, since the user hasn't read their
+       * current version.
        */
       edit: (latest: NoInfer<Item>) => NoInfer<Item>;
       texts?: undefined;
@@ -147,8 +150,8 @@ type Edited<Item> = Guarded<Item> &
   Rewrite<Item> & {
     keys?: Keys;
     /**
-     * Returns the edit with the current keys of the entries. Only needed if the server gives the entries of a record
-     * new keys.
+     * Replaces the keys of the entries in the edit with the server's current ones. Only needed if the server can give
+     * existing entries new keys.
      */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
     /**
@@ -170,8 +173,9 @@ export type EditedChange<Item> = ChangeOptions &
      */
     maybeApplied?: boolean;
     /**
-     * Identifies duplicates: a change whose `edit` and key equal those of the pending one is ignored. Put in what the edit doesn't
-     * say, such as the id of the entry. With a function as `edit` no press counts as a duplicate unless this is given.
+     * Identifies duplicates: while a change is pending, another one with the same `edit` and the same key is ignored.
+     * Include what the edit doesn't say, such as the id of the entry. If `edit` is a function, duplicates are only
+     * recognised by this key.
      */
     duplicateKey?: unknown;
   };
@@ -183,8 +187,8 @@ export type Removal<Item = any> = Change<Item, { body?: unknown }>;
 /** The request that adds a record. */
 export type Addition = RequestOptions & Partial<Pick<ChangeOptions, 'record'>>;
 /**
- * A request that adds a record and is built from the server's current version of a record that others write, too. Its lookup
- * needs a `duplicateKey`.
+ * A request that adds a record, with a body that is built from the server's current version of a record that others
+ * write, too. Its lookup needs a `duplicateKey`.
  */
 export type EditedAddition<Item> = Pick<ChangeOptions, 'url' | 'record'> & Edited<Item>;
 
@@ -193,8 +197,8 @@ export type Lookup<Answer, Mark = unknown> = {
   /** Emits what the lost response would have contained, or `undefined` if the record isn't there. */
   find$: (mark: Mark) => Observable<Answer | undefined>;
   /**
-   * Tells the new record from similar ones: the ids that existed before, or the time of the press. It is stored with the request.
-   * A retry looks for the records of all earlier tries, too.
+   * Distinguishes the new record from similar ones: the ids that existed before, or the time of the press. It is stored
+   * with the request. A retry looks for the records of all earlier tries, too.
    */
   mark?: Mark;
   /** Identifies a repeated press. By default the request's body. Set it if the body differs from press to press. */
@@ -209,5 +213,5 @@ export type Lookup<Answer, Mark = unknown> = {
 };
 
 declare const noted: unique symbol;
-/** Proof that a payment was noted on the device before its request is sent. */
+/** Proves to the compiler that a payment was stored on the device before its request is sent. */
 export type NotedPayment = { [noted]: true };

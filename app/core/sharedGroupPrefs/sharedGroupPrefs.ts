@@ -9,7 +9,10 @@ const AUTH = 'auth';
 const RECORDS = ['appData', 'calendar', 'clientRole', 'groupSettings', 'theme', 'units'] as const;
 
 let last: Promise<unknown> = Promise.resolve();
-/** Runs all accesses one after the other, so that a write that started before a sign-out can't finish after it. */
+/**
+ * Runs all accesses one after the other. Otherwise a write that started before a sign-out could finish after it, and
+ * store the previous user's data again.
+ */
 const inOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
   const done = last.then(work);
   last = done.catch(() => undefined);

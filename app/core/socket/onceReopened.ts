@@ -7,9 +7,9 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 const PATIENCE = 1000;
 
 /**
- * Sends a request only once although two events trigger it: the app returns to the foreground, and a moment later the
- * socket opens. Waits for the socket, because an earlier response could miss changes that happen before the socket
- * opens.
+ * Two events trigger the same request when the app returns to the foreground: the return itself and, a moment later,
+ * the opening of the socket. Sends the request only once, after the socket has opened: an earlier response could miss
+ * changes that happen before that.
  */
 export const onceReopened =
   (actions: ActionStream) =>

@@ -88,7 +88,7 @@ export class WS {
       // On Android a lost connection also triggers `onerror`. On other systems only the code distinguishes it from a connection
       // that the server has closed.
       if (LOST.includes(code)) this.tryAgainLater();
-      // The server closes connections with an expired token. Reconnect if there is a new token.
+      // The server closes connections with an expired token. So only reconnect if the app has a new token by now.
       else if (address !== getConnectUri(this.accessToken, this.uuid)) this.reConnect();
     };
   }

@@ -9,8 +9,8 @@ type Late = { order: number; types: readonly string[]; begin: () => Unsubscribab
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 
 /**
- * All listeners have a number for their order. Those of a delayed epic get numbers between two whole ones, at this
- * distance from each other.
+ * Each listener has a number that defines its place in the order. The listeners of a delayed epic get numbers between
+ * two whole numbers, at this distance from each other.
  */
 const STEP = 2 ** -20;
 
@@ -47,8 +47,8 @@ export class ActionStream extends Observable<any> {
   }
 
   /**
-   * Delays a subscription until the first action that isn't one of these types. The subscription also receives that action. Its
-   * listeners keep the place in the order that they would have without the delay.
+   * Delays a subscription until the first action that has none of these types. The subscription still receives that
+   * action, and its listeners are called in the same order as without the delay.
    */
   putOff(types: readonly string[], begin: () => Unsubscribable) {
     const late: Late = { order: this.count++, types, begin };

@@ -77,7 +77,7 @@ export const appointmentTexts = {
     descriptionPlural: 'Do you want to remove these clients from the class?',
   },
   cancelBooking: { cancelClassBooking: 'CANCEL CLASS BOOKING', cancelAppointment: 'CANCEL APPOINTMENT' },
-  /** Parts of the message that says how many clients couldn't be booked. */
+  /** Parts of the message that says how many clients couldn't be booked, and why. */
   appointmentErrorMessage: {
     wasNot: "wasn't",
     wereNot: "weren't",

@@ -17,8 +17,8 @@ export const cardio = {
   none: 'None',
   heartZone: (zone: number) => `HR Zone ${zone}`,
   /**
-   * Shown if the user enters a target as text that the app could measure, such as a distance. Suggests that type of
-   * target instead.
+   * Shown if the user enters a target as text, such as "5 km", although there is a type of target for it. Suggests that
+   * type instead.
    */
   hints: {
     distance: 'Seems like you’re trying to set a distance target. Try to use a distance target instead.',

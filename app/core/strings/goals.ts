@@ -77,7 +77,7 @@ export const goals = {
     carbsGoal: 'Carbs',
     fatGoal: 'Fat',
     carbsAndFatGoal: 'Carbs + Fat',
-    /** Where the progress of a nutrition goal comes from, by the meal tracker that the client uses. */
+    /** Says which meals count towards a nutrition goal, by the meal tracker that the client uses. */
     tracking: {
       trackWithQM: 'Progress towards this goal comes from meals logged in this app.',
       trackWithMFP: 'Progress towards this goal comes from meals logged in MyFitnessPal.',

@@ -90,7 +90,7 @@ export const habit = {
       text: (name: string) =>
         `Schedule habits in advance for ${name} to practice. ${name} will only see them when they become current.`,
     },
-    /** The texts for a client without a goal, without a habit, or without both. */
+    /** Suggestions for a client who has no goal (`goal`), no habit (`habit`) or neither (`either`). */
     set: {
       goal: (name: string) => `Set a goal for ${name} to achieve so they can work towards.`,
       habit: (name: string) =>

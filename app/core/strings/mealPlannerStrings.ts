@@ -241,7 +241,7 @@ export const mealPlannerStrings = {
     recommended: 'Recommended',
     originalRecipe: 'Original recipe',
     servingUnit: servings,
-    /** Shown next to the number of servings to cook. */
+    /** The user's own portion, shown next to the number of servings to cook. */
     eaten: (amount: string) => `You eat ${amount}`,
     warningStart: 'Contains',
     ingredients: 'Ingredients',

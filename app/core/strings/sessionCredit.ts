@@ -68,8 +68,8 @@ export const sessionCredit = {
     givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,
     partialTitle: 'Session Credits',
     /**
-     * `category` is missing if the clients weren't to be booked at the same time. The text then only mentions the
-     * credits.
+     * `category` says whether the clients were also to be booked for an appointment or a class. Without it, the text
+     * only mentions the credits.
      */
     partial: (given: number, failed: number, notBooked: number, category?: Booked) =>
       [

@@ -8,10 +8,13 @@ export const summary = {
       goal: 'Congratulations!\nYou just hit your goal!',
       weightGoal: (direction: 'lose' | 'gain', amount: number, unit: string) =>
         `Congratulations!\nYou ${direction === 'lose' ? 'lost' : 'gained'} ${amount} ${unit} and hit your goal!`,
-      /** The text for a number of completed workouts. Other achievements can follow it. */
+      /** The text for a number of completed workouts. It has no full stop, because other achievements can follow it. */
       milestone: (workouts: number) =>
         `Congratulations!\nYou’ve completed ${workouts > 1 ? `${workouts} workouts` : 'your 1st workout'}`,
-      /** The text for a total distance or time of an activity. Other achievements can follow it. */
+      /**
+       * The text for a total distance or time of an activity. It has no full stop, because other achievements can
+       * follow it.
+       */
       milestoneCardio: (amount: number, unit: string, activity: string) =>
         `Congratulations!\nYou’ve hit ${amount} ${unit} for ${activity}`,
       personalBests: (count: string) => `You set ${count}`,

@@ -34,8 +34,8 @@ import { takenFiles } from '@/platform/camera/takenFiles';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 /**
- * Emits the changes, then starts the next upload a moment later. Handlers may still report progress after the end of their
- * upload, and it would count for the next one.
+ * Emits the changes, then starts the next upload a moment later. Until then the previous upload may still report
+ * progress, which would count for the next one.
  */
 const thenStart = (...changes: Action[]) => concat(of(...changes), scheduled([start()], asapScheduler));
 
@@ -150,9 +150,9 @@ const signOutEpic: Epic = (actions) =>
 let interrupted: number | undefined;
 
 /**
- * Continues after the epics have restarted because of an error. The current upload has lost its handler and is repeated. If
- * this happens twice with the same upload, it may be the cause and counts as failed. At the start of the app the queue is still
- * empty.
+ * Continues the queue after the epics have restarted because of an error. The epic that handled the current upload has
+ * stopped, so the upload is repeated. If this happens twice with the same upload, it may be the cause and counts as
+ * failed. At the start of the app this does nothing, because the queue is still empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

@@ -42,8 +42,8 @@ export const qlUsageSetDistinctIdEpic: Epic = (actions, { getState }, { QlUsageS
     tap(({ type }) => {
       const userID = User.id(getState(), true);
       const groupID = User.groupID(getState());
-      // After a sign-out, events must not be recorded for the previous user any more. If the next user has already signed in,
-      // nothing must be reset.
+      // After a sign-out, stop recording events for the previous user. This isn't necessary if the next user has
+      // already signed in.
       if (type === appLoggedOut.type && !userID) QlUsageService.forgetUser();
       if (userID) {
         QlUsageService.setDistinctId(userID);

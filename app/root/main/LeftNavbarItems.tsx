@@ -40,7 +40,7 @@ const ProfileButton = ({
       config: {
         icon: <ProfilePicture profileIconUrl={profileIconUrl} size={ProfilePicture.Size.Settings} />,
         placement: 'bottom',
-        // A fixed position, since the photo may still be animating when the hint appears.
+        // Use a fixed position, because the photo may still be moving when the hint appears.
         triggerLayout: { x: 12, y: top + 12, width: 36, height: 36 },
       },
     }),

@@ -25,13 +25,14 @@ type Props = {
 
 const PLACE = /^(alignSelf|flex(Grow|Shrink|Basis)?|margin.*|width|(min|max)Width|position|top|right|bottom|left)$/;
 
-/** The body of a button, with the platform's touch feedback: Android draws a ripple, other platforms dim the button. */
+/** The base of a button, with the platform's touch feedback: Android draws a ripple, other platforms dim the button. */
 export const FeedbackTouchable = ({ ripple, style, onPress, ...given }: Props) => {
   const press = useWritten(onPress);
   const rest = { ...given, onPress: onPress && press };
   if (!system.isAndroid) return <Touchable {...rest} style={style} />;
   const styles = Object.entries(StyleSheet.flatten(style));
-  // An outer view clips the ripple to the rounded corners. So the styles that position the button belong to the outer view.
+  // An outer view clips the ripple to the rounded corners. Styles that position the button, such as margins, belong to this
+  // outer view.
   const place = Object.fromEntries(styles.filter(([name]) => PLACE.test(name)));
   const look = Object.fromEntries(styles.filter(([name]) => !PLACE.test(name)));
   return (

@@ -5,7 +5,7 @@ import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 export type LinkTextProps = {
   text: string;
   onPress?: () => void;
-  /** A colour in this style also stays while the link is pressed. */
+  /** If this style sets a colour, the link keeps that colour while it is pressed. */
   style?: StyleProp<TextStyle>;
   textColor?: string;
   pressedColor?: string;

@@ -11,7 +11,10 @@ const { lightBlue, lightBlue3, lightBlueWithOpacity, white } = colorTable.colors
 
 export const linkOnDark: LinkColors = { textColor: lightBlue3, pressedColor: white };
 
-/** Returns the first valid colour. A business's theme may contain any text, and an animation to an invalid colour throws. */
+/**
+ * Returns the first valid colour. The colours in a business's theme can be any text, and animating to an invalid colour throws
+ * an error.
+ */
 export const firstColor = (...colors: (string | null | undefined)[]) =>
   colors.find((color) => typeof processColor(color ?? undefined) === 'number');
 

@@ -39,7 +39,10 @@ type Props = Page & {
   onRequestClose: ClosePicker;
 };
 
-/** Selects days on a page that slides up over the current screen. At each opening, all values are read from the props again. */
+/**
+ * Lets the user select days on a page that slides up over the current screen. Each time it opens, it starts with the values of
+ * the props again, not with the last selection.
+ */
 export const CalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
   <PickerLayer visible={visible}>{drawPage(page, onRequestClose)}</PickerLayer>
 );

@@ -62,7 +62,8 @@ export const DaysPicker = ({
 
   const confirm = () => {
     const days = isRepeated ? repeated : picked;
-    // A weekly repeat without a weekday contains no days, even if a day was selected.
+    // A weekly repeat for which no weekday is selected contains no days, not even the selected one. Then show a message instead
+    // of saving nothing.
     if (!days.length && (requireDate || picked.length)) return showMessage(alertText);
     onDatesPicked(days);
     onCancel({ isSaved: true });

@@ -25,7 +25,7 @@ export const MonthDay = ({ date, ...rest }: Props) => {
   );
 };
 
-/** A day in a month list where only marked days can be selected. */
+/** A day in a month list where only marked days can be selected. Disables the day if it isn't marked. */
 export const OfferedDay = (props: Props) => <MonthDay {...props} state={props.marking ? props.state : 'disabled'} />;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { MonthDay, OfferedDay } from '@/ui/calendar/MonthDay';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
 export type MonthListProps = CalendarListProps & {
-  /** Greys out all days that have no text colour of their own. */
+  /** Allows only the days in `markedDates` to be selected. The other days are grey. */
   disableSelect?: boolean;
 };
 

@@ -7,8 +7,9 @@ import { Cover } from '@/ui/screen/Cover';
 type Props = { visible: boolean; children: ReactNode };
 
 /**
- * Slides a picker up over the content around it. In a `Portal` the picker covers the whole app, and the app behind it can't be
- * reached. Within a screen, put the rest of the screen in a `Hideable` and hide that while the picker is open.
+ * Slides a picker up over its parent. To cover the whole app, render it in a `Portal`. To cover only a screen, put the rest of
+ * the screen in a `Hideable`, and hide that while the picker is open. Otherwise screen readers and the keyboard still reach the
+ * covered content.
  */
 export const PickerLayer = ({ visible, children }: Props) => (
   <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>

@@ -8,7 +8,7 @@ import { buildDisabledDatesByTrainingPlan, buildMarkedDates } from '@/ui/calenda
 import { Subtitle } from '@/ui/calendar/Subtitle';
 
 export type SelectModePageProps = {
-  /** The first of these days is selected when the picker opens. */
+  /** Only the first of these days is selected when the picker opens, because this page selects a single day. */
   dates?: readonly string[];
   /** The days of a training plan. They are highlighted. */
   markedDates?: readonly string[];
@@ -16,7 +16,7 @@ export type SelectModePageProps = {
   subtitle?: boolean;
   selectButton?: string;
   closePickerOnNext?: boolean;
-  /** Called with a list that contains the selected day. */
+  /** Called with the selected day, in a list with one entry. */
   onDatesPicked: (days: string[]) => void;
 };
 

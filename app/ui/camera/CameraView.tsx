@@ -45,7 +45,7 @@ type Props = {
   type: CameraType;
   photo?: boolean;
   video?: boolean;
-  /** With 1 the photos are cropped to squares. Without it they keep the camera's format. */
+  /** With 1 the photos are cropped to squares. Without this prop they aren't cropped. */
   photoAspectRatio?: number;
   outputOrientation?: OutputOrientation;
   onPreviewOrientationChanged?: (orientation: PreviewOrientation) => void;
@@ -78,11 +78,12 @@ export const CameraView = ({
   const isInFront = useIsInFront();
   const { maxDurationStart, maxDurationFinish } = useMaxVideoDuration();
   const isForVideo = video && !photo;
-  // A restart of the app would lose the recording, so this prevents restarts while the camera is open for videos.
+  // The app may restart by itself, for example for a newer version. This would lose the recording, so it waits while the camera
+  // is open for videos.
   useEffect(() => (isForVideo ? holdRestart() : undefined), [isForVideo]);
 
   const failed = (error: CameraError): CameraResponse<never> => {
-    // After the user has left the camera, its errors aren't shown.
+    // The camera may report an error after the user has left it. Such an error isn't shown.
     if (camera.current) runtimeErrorHandler(error);
     return { status: ERROR, error };
   };

@@ -48,7 +48,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     placing.set(AT_REST);
     setTurns(turns + 1);
   };
-  // Both gestures run at the same time but begin at different moments. So each adds only its change since its last event.
+  // The user can drag and pinch at the same time. So each gesture adds only its latest change to the current position and size.
   const pan = Gesture.Pan().onChange(({ changeX, changeY }) => {
     const { x, y, scale } = placing.get();
     placing.set(limitPlacing({ x: x + changeX, y: y + changeY, scale }, cover, frame));

@@ -2,7 +2,7 @@ import type { CodeType } from '@/platform/camera/types';
 
 const BARCODES: CodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e', 'code39', 'code93', 'code128', 'itf14'];
 
-/** The values of the props and responses of `CameraView`. */
+/** The values for the props of `CameraView`, and the statuses of its responses. */
 export const CameraConstants = {
   CAMERA_TYPE: { FRONT: 'front', BACK: 'back' },
   FLASH_MODE: { ON: 'on', OFF: 'off', AUTO: 'auto' },

@@ -4,8 +4,9 @@ import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photo
 import { type Next, STATUS } from '@/platform/photoLibrary/types';
 
 /**
- * Opens the photo library and returns the selected photo. Shows an error if the photo can't be read, for example if an iPhone
- * is offline and has to download it first. If the system ends the app meanwhile, `next` handles the photo after the restart.
+ * Opens the photo library and returns the selected photo. Shows an error if the photo can't be read, for example if it is
+ * stored online and the phone is offline. The system may end the app while the library is open. Then `next` handles the photo
+ * after the restart.
  */
 export const choosePhoto = async (next?: Next) => {
   const picked = await launchImageLibrary(PHOTO_OPTIONS, next);

@@ -1,7 +1,10 @@
 import type { Square } from '@/platform/camera/cropToSquare';
 
 export type Size = { width: number; height: number };
-/** How far the user has moved and enlarged the image. Before that, the image just covers the frame. */
+/**
+ * How far the user has moved the image (`x` and `y`) and enlarged it (`scale`). With 0, 0 and 1 the image is centred and just
+ * covers the frame.
+ */
 export type Placing = { x: number; y: number; scale: number };
 
 const clamp = (value: number, limit: number) => {

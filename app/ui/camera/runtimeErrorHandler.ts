@@ -6,8 +6,8 @@ import { PERMISSION_DENIED } from '@/platform/camera/types';
 const { PERMISSION_LIST, openSettings } = devicePermissions;
 
 /**
- * Shows an error of the camera. If a permission is missing, the message leads to the device's settings. `code` is missing if a
- * browser can't read an image, because browsers give no reason.
+ * Shows an error of the camera. If a permission is missing, the message offers to open the device's settings. `code` is missing
+ * if a browser can't read an image, because browsers give no reason.
  */
 export const runtimeErrorHandler = ({ code }: { code?: string } = {}) => {
   if (code === PERMISSION_DENIED.CAMERA) openSettings(PERMISSION_LIST.CAMERA);

@@ -10,7 +10,10 @@ const makeTimer = () => {
   return { maxDurationStart, maxDurationFinish };
 };
 
-/** Returns a timer that ends a recording. A new start replaces the old limit, and unmounting the component stops the timer. */
+/**
+ * Returns a timer that ends a recording at its maximum length. Starting the timer again replaces the old limit. It stops when
+ * the component is unmounted.
+ */
 export const useMaxVideoDuration = () => {
   const [timer] = useState(makeTimer);
   useEffect(() => timer.maxDurationFinish, [timer]);

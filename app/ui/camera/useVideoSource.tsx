@@ -104,7 +104,7 @@ export const useVideoSource = (
   return {
     takeVideo: () => requestCameraVideoPermissions(() => setRecording(true)),
     pickVideo,
-    /** The camera, above all screens. The calling component must render this element. */
+    /** The element that shows the camera above all screens. The calling component must render it. */
     recorder,
     isPreparing,
   };

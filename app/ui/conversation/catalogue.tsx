@@ -50,7 +50,7 @@ const first: Message[] = [
   { id: 4, sender: 1, time: ago(4), text: 'Is the gym open on the holiday?', reactions: [], hasFailed: true },
 ];
 
-/** Replaces the store, which holds the messages of a real conversation. */
+/** This example keeps its messages here. In the app they are in the store. */
 let messages = first;
 
 const Thread = () => {
@@ -86,7 +86,8 @@ const Thread = () => {
             <ScrollView keyboardShouldPersistTaps="handled">
               {messages.map((message, index) => (
                 <ThreadLikeItemDecorator
-                  // Without a store the row isn't rendered again for new reactions. So the reactions are part of its key.
+                  // Without a store, a row isn't rendered again when its reactions change. So the reactions are part of its
+                  // key.
                   key={`${message.id} ${message.reactions.map(({ reaction }) => reaction)}`}
                   compactItem={isCompactAfter(messages[index - 1], message)}
                   name={people[message.sender]}

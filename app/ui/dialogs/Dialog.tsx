@@ -21,8 +21,8 @@ export const Dialog = ({ request, onClose }: Props) => {
   const prompt = 'validator' in request ? request : undefined;
   const [text, setText] = useState(prompt?.defaultValue ?? '');
   const { styles, colors } = useDialogLook();
-  // A prompt above all screens stays open when another screen opens, so its text isn't lost. Only a prompt that belongs to a
-  // screen has to ask whether to discard the text.
+  // A dialog above all screens stays open when a link or notification opens another screen, so its text isn't lost. A dialog
+  // that belongs to a screen closes with this screen. So it first asks whether to discard the text.
   const isScreen = !useIsOverScreens();
   useUnsaved(() => isScreen && prompt !== undefined && text !== (prompt.defaultValue ?? ''));
 
@@ -35,7 +35,8 @@ export const Dialog = ({ request, onClose }: Props) => {
     button.onPress?.(text);
   };
   const answerWritten = useWritten(answer);
-  // `useWritten` closes the keyboard. An alert without a text field leaves the keyboard open for the screen behind the alert.
+  // `answerWritten` closes the keyboard, so that autocorrection can finish the last word. An alert without a text field must
+  // not close the keyboard, because the screen behind the alert may be using it.
   const press = prompt ? answerWritten : answer;
   const submit = () => {
     const confirming = buttons.find(({ disableAble }) => disableAble);

@@ -82,7 +82,7 @@ const iOS: Styles = {
     minHeight: 44,
     padding: 11,
     alignItems: 'center',
-    // Moves the left border of the first button outside the dialog.
+    // The left borders separate the buttons. This margin moves the first one's border out of the dialog.
     marginLeft: -StyleSheet.hairlineWidth,
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -8,7 +8,7 @@ type Size = (typeof Size)[keyof typeof Size];
 
 /** Wraps a label and its value. */
 export const InfoWrap = ({ size = Size.Small, children }: { size?: Size; children: ReactNode }) => {
-  // A fixed height would cut off enlarged text.
+  // If the text follows the device's font size, the row must be able to grow. A fixed height would cut off large text.
   const grows = useAllowFontScale().allowFontScaling && size === Size.Small;
   return <View style={[styles.wrap, styles[grows ? Size.Dynamic : size]]}>{children}</View>;
 };

@@ -19,19 +19,20 @@ type Options<Values extends object, View extends object> = {
   /** The id of the record. A new record has none. */
   id?: number | string;
   /**
-   * The latest record that the app has, with the fields of the form. For a new record, these are the form's initial values. Until a
-   * record is loaded pass empty values, show the fields inside `Loadable`, and disable "Save".
+   * The latest record that the app has loaded, with the fields of the form. For a new record, pass the initial values of the
+   * form. Until the record is loaded, pass empty values, show the fields inside `Loadable`, and disable "Save".
    */
   record: Values;
-  /** For each list in the record, the field that identifies its entries. */
+  /** For each field that contains a list: the name of the property that identifies an entry of this list. */
   keys?: Keys;
   /**
-   * Sends the changes, or shows why they can't be sent. The code that receives the response must end the form with `endForm`.
+   * Sends the changes to the server, or tells the user why they can't be saved. The epic that receives the server's response
+   * must close the form with `endForm`.
    */
   onSave: (edit: FormEdit<Values>) => void;
   /** Leaves the form. Called only if there are no changes or the user discards them. The default closes the screen. */
   onLeave?: () => void;
-  /** Asks the user whether to discard the changes. */
+  /** Replaces the default question whether to discard the changes. Must call `leave` if the user agrees. */
   ask?: (leave: () => void) => void;
   /** Other state to restore after the app is killed, such as the open tab. It isn't saved with the record. */
   view?: View;
@@ -55,7 +56,7 @@ const nothing = {};
  *
  * - The entries are kept until the form closes, even if the app is killed or the server rejects them.
  * - `leave`, the back button and Escape ask before they discard changes. So does a notification that opens another screen.
- * - Nobody is asked while the form is being saved. If saving fails, the user sees a message on any screen, and the form still
+ * - The user isn't asked while the form is being saved. If saving fails, the user sees a message on any screen, and the form still
  *   has the entries when it opens again.
  * - `save` does nothing while the form is being saved or is closing.
  * - `record` may change while the form is open. The form merges the user's changes into the new record.
@@ -74,7 +75,8 @@ export const useEditor = <Values extends object, View extends object = object>({
   ask,
   view,
 }: Options<Values, View>) => {
-  // The entries for a new record belong to the selected client, and don't appear for another client.
+  // If the user begins a new record for one client and then selects another client, the form must not show these entries there.
+  // So the selected client's id is part of the form's key.
   const userID = useAppSelector(User.getClientContext);
   const mergeWithRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? mergeEdit(seen, edited, record, keys) : record;
@@ -97,21 +99,21 @@ export const useEditor = <Values extends object, View extends object = object>({
     return { ...last, seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
   };
   /**
-   * Changes some fields of the form. If the user wrote the new values in a separate window, `seen` are the values from when
-   * they began.
+   * Changes some fields of the form. If the user has edited them in a separate window, pass as `seen` the values that the
+   * fields had when this window opened.
    */
   const change = (fields: Partial<Values>, seen?: Partial<Values>) => hold((last) => edit(last, fields, seen));
   /**
-   * Returns an action that changes fields of the form. If Android ends the app while the user selects a photo, the app
-   * dispatches this action after the restart.
+   * Returns an action that changes fields of the form. It is needed when the user selects a photo: Android may end the app
+   * meanwhile, and then the app dispatches the action after its restart.
    */
   const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const send = () => press(() => onSave({ values, seen: readSeen(), changes }));
   /**
-   * True if "Save" waits for the next render. A slow device may handle a change and "Save" together, and the change must be in
-   * `values` first.
+   * True if "Save" waits for the next render. On a slow device the user may press "Save" before the last change is rendered,
+   * and `values` doesn't contain this change yet.
    */
   const [isWaiting, setWaiting] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: sends the values of the latest render, once

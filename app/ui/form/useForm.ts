@@ -11,7 +11,7 @@ import { useWayOut } from '@/ui/form/useWayOut';
 type Options<Held> = {
   /** Returns whether to ask the user before these entries are discarded. By default any entry counts. */
   isChanged?: (held: Held) => boolean;
-  /** Asks the user whether the entries may be discarded. */
+  /** Replaces the default question whether to discard the entries. Must call `leave` if the user agrees. */
   ask?: (leave: () => void) => void;
   /** Closes the form after `leave`. By default its screen is closed. */
   close?: () => void;
@@ -20,20 +20,20 @@ type Options<Held> = {
 };
 
 /**
- * A form: keeps what the user enters for one item, asks before it is discarded, and saves it once.
+ * Manages a form. Keeps what the user enters for one item, asks before these entries are discarded, and saves them only once.
  *
  *     const { held, hold, isSaving, press, leave } = useForm('healthData', userID, nothing);
  *     <CloseButton onPress={leave} />
  *     <Field onChangeText={(text) => hold({ text })} value={held.text} />
  *     <PrimaryText disabled={isSaving} onPress={() => press(() => dispatch(saveText(held.text)))} text={save} />
  *
- * - The entries are kept until the form closes, also when the app is killed and when the server refuses them.
- * - `leave`, Android's back button, Escape and notifications that lead elsewhere ask first if `isChanged`. While the form is being
- *   saved they don't, since the entries can't be lost any more.
+ * - The entries are kept until the form closes, even if the app is killed or the server rejects them.
+ * - If `isChanged` returns true, the user is asked before the form is left: by `leave`, the back button, Escape, or a notification
+ *   that opens another screen. While the form is being saved there is no question, because the entries can't be lost any more.
  * - `press` ignores a second press while the form is being saved. The epic that sends the entries closes the form with `endForm`.
  *
- * `nothing` are the entries of an untouched form: pass the same object at each render. A form that edits one record takes
- * `useEditor`, which is built on this.
+ * `nothing` are the entries of a form that the user hasn't changed yet. Pass the same object at each render. For a form that edits
+ * one record, use `useEditor`, which is based on this hook.
  */
 export const useForm = <Held extends object>(
   name: string,
@@ -50,7 +50,7 @@ export const useForm = <Held extends object>(
   const leave = () => {
     Keyboard.dismiss();
     discard(() => {
-      // If a link has opened another screen while the user was asked, don't close that screen.
+      // While the user was asked, a link may have opened another screen. Don't close that screen.
       if (!isInFront()) return;
       if (close) close();
       else dispatch(navigateBack());

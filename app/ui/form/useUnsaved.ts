@@ -8,16 +8,15 @@ type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave' | 'isOverScreens' | '
 const doNothing = () => undefined;
 
 /**
- * Asks the user before unsaved entries are lost. The question appears whenever a link or a notification would close the form. A
- * late response from the server doesn't close the screen while there are unsaved entries. Returns a function for the form's own
- * "Cancel" button, which asks the same question:
+ * Asks the user before unsaved entries are lost, for example because a notification opens another screen. Returns a function for
+ * the form's own "Cancel" button, which asks the same question:
  *
  *     const leave = useUnsaved(() => text !== saved);
  *
  *     <NavbarText onPress={() => leave(close)} text={cancel} />
  *
- * Entries that are being saved need no question: pass their key from `useSaving` as `entries`. Forms with `useEditor` don't
- * need this hook.
+ * While there are unsaved entries, a late response from the server doesn't close the screen. If the entries are already being saved,
+ * the user isn't asked: for this, pass the key that `useSaving` got as `entries`. Forms with `useEditor` don't need this hook.
  */
 export const useUnsaved = (
   isEntered: UnsavedForm['isUnsaved'],

@@ -16,7 +16,8 @@ export const useWayOut = (leave: () => void, isChanged: boolean) => {
     leave();
     return true;
   });
-  // A layout effect registers the form before components above it register. So the back button reaches those components first.
+  // The back button calls the handler that was registered last. A layout effect registers this one early, so that a menu or
+  // sheet above the form closes before the form does.
   useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
   useNoSwipe(isChanged);
 };

@@ -25,8 +25,8 @@ const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
       {/* If another screen opens, the hint hides by itself. It appears again later, because the user hasn't read it. */}
       <BackHardwareHandler onBack={close} onCalledAway={stay} />
       <Menu
-        // The menu also closes if it is removed, such as at sign-out. Then the user hasn't read the hint, so `onEnd` must not
-        // run.
+        // The menu library also calls `onClose` if the menu is removed, such as at sign-out. Then the user hasn't read the
+        // hint, so `onEnd` must not run.
         onClose={isOpen ? undefined : onEnd}
         onOpen={step.onOpen}
         opened={isOpen}
@@ -48,7 +48,10 @@ type Props = { isShow: (name: GuideName) => boolean; completeGuide: (name: Guide
 type AskedGuide = {
   name: GuideName;
   steps: GuideStep[];
-  /** The screen and the tab that were in front when the hint was requested. On others the hint would point at nothing. */
+  /**
+   * The screen and the tab that were in front when the hint was requested. The hint appears only there, because it points at a
+   * component of that screen.
+   */
   screen?: string;
   tab?: string;
 };
@@ -73,7 +76,7 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
     return () => subscription.remove();
   }, []);
 
-  // The header requests its hint before there are tabs. Such a hint has no `tab`, and appears on any tab.
+  // The header may request a hint before the tabs are rendered. Such a hint has no `tab`, and appears on any tab.
   const guide = guides.find(({ screen, tab = tabInFront }) => screen === screenInFront && tab === tabInFront);
   if (!guide || isHidden) return null;
   const [step, ...further] = guide.steps;

@@ -28,7 +28,7 @@ const hint =
   (text: string, look?: Partial<Bubble>): Getter =>
   (config) => [bubble(text, config, { onOpen: config.onOpen, onClose: config.onClose, ...look })];
 
-/** Replaces the component's position with its position on the page, if that was measured. */
+/** Uses `pageX` and `pageY` as the component's position, if they were measured. */
 const onPage = ({ triggerLayout, ...config }: GuideConfig): GuideConfig => ({
   ...config,
   triggerLayout: triggerLayout && {
@@ -172,7 +172,7 @@ const guideCatalogue: Record<GuideName, Getter> = {
 export const pickGuide =
   (name: GuideName) =>
   (config: GuideConfig = {}): GuideStep[] =>
-    // The server may send the name of a hint that only a later version of the app knows.
+    // The server may send the name of a hint that this version of the app doesn't know. Such a hint has no bubbles.
     (guideCatalogue[name]?.(config) ?? []).map((step, index, { length }) => ({
       ...step,
       id: length > 1 ? `${name}_${index + 1}` : name,

@@ -21,7 +21,8 @@ export const useGuide = (
   const show = useEffectEvent(() =>
     measurePlace(view.current, (layout) => {
       const triggerLayout = place(layout);
-      // The screen has stopped moving by now. So a view below the window is one that the user has to scroll to.
+      // The screen has finished sliding in by now. If the view is still below the window, the user has to scroll to it, so the
+      // hint isn't shown.
       if (!name || !layout.height || triggerLayout.y >= Dimensions.get('window').height) return;
       showGuide({ name, config: { ...listeners, triggerLayout } });
     }),

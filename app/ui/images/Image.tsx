@@ -20,8 +20,8 @@ type Props = Omit<ImageProps, 'source' | 'defaultSource' | 'onError'> & {
 };
 
 /**
- * Shows a remote image from the device's cache. The image itself takes no presses, only the component around it does: the image
- * view is replaced after loading, and browsers drop a press if its element disappears.
+ * Shows a remote image from the device's cache. The image ignores presses, so put a button around it if it should be pressed.
+ * This is necessary because the image view is replaced after loading, and browsers drop a press if its element disappears.
  */
 export const Image = ({
   source,
@@ -40,7 +40,7 @@ export const Image = ({
     );
   }
   const kept = uri === undefined ? defaultSource : { uri };
-  // Without a new key, the view would show its old image until the new one is decoded.
+  // A new key creates a new view for each image. Otherwise the view would show the old image until the new one is decoded.
   const key = inProgress ? 'loading' : uri;
   return (
     <PlatformImage

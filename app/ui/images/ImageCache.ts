@@ -23,8 +23,8 @@ const FOLDER = `${cachePath}/pictures`;
 /** The maximum number of cached images. If there are more, the oldest ones are deleted. */
 const LIMIT = 500;
 /**
- * How many more images are deleted than the limit requires. Otherwise the limit would soon be reached again, and each start of
- * the app would have to check all files.
+ * If there are too many images, this number is deleted in addition. Otherwise the limit would soon be reached again, and each
+ * start of the app would have to check all files.
  */
 const ROOM = 100;
 const fileService = new FileService(requestService);
@@ -36,9 +36,11 @@ const pathOf = async (source: CachedSource) => source.path ?? `${FOLDER}/${await
 const opened = new Map<string, { path: string; address: string }>();
 const running = new Map<string, Observable<unknown>>();
 
-/** The keys of all cached images. `pick` has to answer at once, so the keys are loaded when the app starts. */
+/**
+ * The keys of all cached images. They are loaded when the app starts, because `pick` must return its result without waiting.
+ */
 const keys = new Set<string>();
-/** Stored in the folder of the images, so that the system deletes both together. */
+/** In the same folder as the images. If the system clears this folder, it deletes the list of keys together with the images. */
 const keysPath = `${FOLDER}/keys.json`;
 const ignore = () => undefined;
 const readKeys = async () => {
@@ -56,7 +58,7 @@ const remember = (source: CachedSource, path: string, address: string) => {
   writeKeys();
 };
 
-/** Deletes the oldest images. Images that were used since the app started may still be on screen, so they stay. */
+/** Deletes the oldest images. Keeps those that were used since the app started, because they may still be on screen. */
 const dropOldest = async () => {
   const paths = await files.list(FOLDER);
   if (paths.length <= LIMIT) return;
@@ -76,8 +78,8 @@ const countFetched = () => {
 };
 
 /**
- * Downloads a file once for all components that need it, and stops when none of them needs it any more. A request that comes
- * just as the download ends checks for the file first. A second download would replace a file that is on screen.
+ * Downloads a file only once, even if several components need it. Stops the download when none of them needs it any more. First
+ * checks whether the file already exists, because a second download would replace a file that may be on screen.
  */
 const share$ = (path: string, fetch$: (path: string) => Observable<unknown>) => {
   const transfer$ =
@@ -120,7 +122,10 @@ const download$ = (source: CachedSource, to: string) => {
   );
 };
 
-/** If the device has no room for the file, the image is loaded without the cache. It is downloaded again the next time. */
+/**
+ * Called if an image can't be stored, for example because the device is full. Loads the image without storing it, so it is
+ * downloaded again the next time.
+ */
 const drawUnkept$ = (source: CachedSource, failure: RequestFailure) => {
   const { uri } = source;
   if (!uri || failure.response) throw failure;
@@ -131,7 +136,10 @@ const isRemote = (uri: string) => /^https?:/.test(uri);
 
 /** Stores remote images as files on the device. */
 export const ImageCache = {
-  /** Emits the local address of the image. An image that is already on the device keeps its own address. */
+  /**
+   * Emits an address from which the image can be shown. A remote image is first downloaded to the cache. An image that is
+   * already on the device isn't copied.
+   */
   get: (source: CachedSource): Observable<string> => {
     if (source.uri?.startsWith('file:')) return defer(() => files.uri(source.uri as string));
     if (source.uri && !isRemote(source.uri)) return of(source.uri);
@@ -154,13 +162,13 @@ export const ImageCache = {
     if (keys.delete(idOf(source))) writeKeys();
     if (await files.exists(path)) await files.remove(path);
   },
-  /** Call this after all files were deleted. */
+  /** Clears the lists of cached images. Call this after all files were deleted. */
   forget: () => {
     opened.clear();
     keys.clear();
   },
   exists: files.exists,
-  /** Returns a readable file name for a copy of a cached image. */
+  /** Returns a file name for a copy of a cached image. The name always has a file extension. */
   getFileName: (address: string) => {
     const name = address.slice(address.lastIndexOf('/') + 1);
     return name.includes('.') ? name : `${name}.jpg`;

@@ -62,7 +62,7 @@ const States = () => (
 
 const people = { Clara: at('clara'), Ben: at('ben'), 'Slow Sam': at('endless'), Nobody: undefined };
 
-/** Shows the photo of the selected person in one image component, as a reused row in a list does. */
+/** Shows different photos in the same image component. A list does the same when it reuses a row. */
 const UsedAgain = () => {
   const [name, setName] = useState<keyof typeof people>('Clara');
   return (

@@ -2,8 +2,9 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { type CachedSource, ImageCache } from '@/ui/images/ImageCache';
 
 /**
- * Loads an image through the cache. The returned `uri` needs no headers, so an SVG can use it too. If loading fails, the
- * previous image stays if it has the same key: then only its address has changed.
+ * Loads an image through the cache. The returned `uri` needs no headers, so an SVG can use it too. While a new image is
+ * loading, and if that fails, the previous one stays visible only if both have the same `key`. Then it is the same image, and
+ * only its address has changed.
  */
 export const useCachedImage = (source?: CachedSource | null, onError?: () => void) => {
   const [picture, setPicture] = useState<{ uri: string; key?: string }>();

@@ -28,8 +28,8 @@ const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
 };
 
 /**
- * Handles gaining and losing the focus. Android selects the text when the field gets the focus, and again when the layout
- * changes, which then includes newly typed text. So `selectTextOnFocus` is off while the field has the focus.
+ * Handles gaining and losing the focus. `selectTextOnFocus` is off while the field has the focus. Otherwise Android would
+ * select the whole text again at each change of the layout, and the next letter would replace it.
  */
 const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseInputProps => {
   const [isSelected, setSelected] = useState(false);
@@ -51,8 +51,8 @@ const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseI
 /** The platform's text field. On phones, rendered text is passed as its children. */
 export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => {
   const Field = useContext(PlatformField);
-  // iOS scrolls a screen to the focused field, but not to a field that can scroll itself. Multi-line fields can. So on a
-  // scrolling screen they don't scroll but grow with their text.
+  // iOS scrolls a screen to the focused field, but not if the field itself can scroll. So on a scrolling screen a multi-line
+  // field doesn't scroll, but grows with its text.
   const isScrolled = useContext(IsScrolled);
   const scrollEnabled = !(given.multiline && isScrolled);
   const field = { scrollEnabled, ...given, ...useFocus(given), ...useVisit(given) };

@@ -37,8 +37,8 @@ const useFocus = ({ autoFocus, selectTextOnFocus, ref }: BaseInputProps) => {
 };
 
 /**
- * Selects the text after the tap has placed the cursor. If the user has already typed, the selection is skipped, because the
- * next letter would replace the text.
+ * Selects the text a moment later, because the tap still has to place the cursor. If the user has typed meanwhile, nothing is
+ * selected: the next letter would replace the whole text.
  */
 const selectSoon = (field: HTMLInputElement) => {
   const { value } = field;

@@ -35,7 +35,7 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
   return (
     <Field
       // Single-line fields contain names, codes, addresses or searches. iOS would autocorrect them when the field loses the
-      // focus. Android doesn't, but it would stop showing suggestions.
+      // focus, so autocorrection is off there. Android doesn't change the text by itself, and would stop showing suggestions.
       autoCorrect={rest.multiline || system.isAndroid ? undefined : false}
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}

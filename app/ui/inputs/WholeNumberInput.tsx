@@ -9,8 +9,8 @@ export const toWhole = (text: string) => {
 };
 
 /**
- * Passes on a whole number, but shows the typed text until the field loses the focus. If the field refused the decimal point, a
- * user who types "2.5" would get 25.
+ * Passes only whole numbers to the parent, but shows the typed text until the field loses the focus. If the field removed the
+ * decimal point at once, a user who types "2.5" would get 25.
  */
 export const WholeNumberInput = ({ value = '', onChangeText, onBlur, ...rest }: BaseInputProps) => {
   const [typed, setTyped] = useState('');

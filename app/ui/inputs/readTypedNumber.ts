@@ -1,7 +1,7 @@
 /**
- * Returns the number in a field as text, or `undefined` if the text isn't a number. Then the field must keep its previous text,
- * `before`. A pasted number may contain a unit, or a comma for thousands as in "1,250". A typed comma is always a decimal
- * separator.
+ * Returns the number in a text field, as a text. Returns `undefined` if the text isn't a number: then the field must keep its
+ * previous text, `before`. A typed comma is a decimal separator. But a pasted number may have commas for thousands, as in
+ * "1,250". A unit after the number is ignored.
  */
 export const readTypedNumber = (text: string, before: string) => {
   const [, number] = /^\s*([\d.,]*)[^\d.,]*$/.exec(text) ?? [];

@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { isFoundIn } from '@/common/search/plainSigns';
 
 /**
- * Returns the records whose text contains the search, in upper or lower case. A search with only spaces leaves out records
- * without a text.
+ * Returns the records whose text contains the search text, in upper or lower case. If the search text has only spaces, returns
+ * all records that have a text.
  */
 export const searchData = <Item extends object>(
   list: Item[],

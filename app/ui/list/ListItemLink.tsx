@@ -37,7 +37,7 @@ export const ListItemLink = ({ title, value, hasWarning = false, disabled, onPre
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   warning: { width: 18, height: 18, marginRight: 8, tintColor: colorTable.colors.inputError },
-  // Takes the width that the title leaves free.
+  // The value takes the width that the title doesn't need.
   value: {
     flex: 1,
     marginLeft: 8,

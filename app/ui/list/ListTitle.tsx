@@ -10,7 +10,7 @@ import { P } from '@/ui/text/Typography';
 type Props = {
   children?: ReactNode;
   labelStyle?: StyleProp<TextStyle>;
-  /** Use two lines if long titles differ only at their end. */
+  /** After this number of lines the title is cut off. Use 2 if the titles of several rows differ only at their end. */
   numberOfLines?: number;
 };
 

@@ -10,7 +10,7 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** The props that `PagedList` sets itself, or uses in its own way. */
+/** The props of `FlatList` that `PagedList` sets itself or defines in another way. */
 type Taken =
   | keyof ReturnType<typeof useEndReached>
   | 'data'
@@ -22,14 +22,14 @@ type Taken =
 type Props<Row> = Omit<FlatListProps<Row>, Taken> & {
   data: readonly Row[];
   /**
-   * The loaded data, if the rows are computed from it. It must stay the same array until new data arrives: each array triggers
-   * only one request for the next page.
+   * The loaded data. Only needed if `data` contains rows that are computed from it. It must stay the same array until new data
+   * arrives, because the list requests the next page once for each array.
    */
   loaded?: readonly unknown[];
   onScroll?: FlatListProps<Row>['onScroll'];
   /** Loads the next page. Called at the end of the list, and when the user presses "Try again" there. */
   onNextPage: () => void;
-  /** The status of the last request. With it the list shows by itself that data is loading, or that a request has failed. */
+  /** The status of the last request. If it is given, the list itself shows a loading indicator or an error. */
   status?: FetchStatus | Status;
   /** Reloads the list. Called when the user pulls the list down, or presses "Try again" in an empty list. */
   onRefresh?: () => void;

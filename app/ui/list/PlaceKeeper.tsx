@@ -1,7 +1,7 @@
 import { Children, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
-/** The user counts as being at the start of a chat up to this distance from it, in points. */
+/** If the user is at most this far from the newest message, the chat scrolls to each new message. In points. */
 export const CHAT_START = 20;
 
 /** Keeps the first visible row in place when rows before it are added or change their height. */
@@ -16,7 +16,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (inverted) fromStart.reverse();
     places = fromStart
       .slice(hasHeader ? 1 : 0)
-      // Elements without content are gaps. They stand for rows that aren't rendered.
+      // Skips empty elements. The list uses them to fill the space of rows that aren't rendered.
       .filter((row) => row.firstElementChild && row.offsetTop + row.offsetHeight > scroller.scrollTop)
       .map((row) => [row, row.offsetTop]);
   };
@@ -50,7 +50,10 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
   };
 };
 
-/** How far each key scrolls up, as a fraction of the visible height and of the whole list. */
+/**
+ * How far each key scrolls up: a fraction of the visible height, and a fraction of the whole list. Negative numbers scroll
+ * down.
+ */
 const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
   ArrowUp: [0.1],
   ArrowDown: [-0.1],
@@ -61,8 +64,8 @@ const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
 };
 
 /**
- * Handles the keys of an inverted list. Its content starts at the bottom, so the browser would scroll the wrong way. If the row
- * with the focus is no longer rendered, the list takes the focus, so that the keys still work.
+ * Handles the keys that scroll an inverted list, because the browser would scroll it in the wrong direction. If the row with
+ * the focus is no longer rendered, the list itself takes the focus, so that the keys still work.
  */
 const turnKeys = (scroller: HTMLElement) => {
   let focused: Element | undefined;
@@ -97,8 +100,9 @@ const turnKeys = (scroller: HTMLElement) => {
 type Props = ScrollViewProps & { ref?: Ref<unknown>; inverted?: boolean; hasHeader: boolean; isChat: boolean };
 
 /**
- * The scroll view for lists that grow at their start, in browsers. In an inverted list the rows begin at the bottom. The
- * elements on the page are in their visible order, so that screen readers and the Tab key follow it.
+ * The scroll view that browsers use for lists to which rows are added at the start. An inverted list begins at the bottom. Its
+ * elements are in the order in which the user sees them, because screen readers and the Tab key follow the order of the
+ * elements.
  */
 export const PlaceKeeper = (props: Props) => {
   const { ref, hasHeader, isChat, inverted = false, children, contentContainerStyle, ...rest } = props;

@@ -38,8 +38,8 @@ export const RowTouchable = ({
   return (
     <RowRoleContext value={role}>
       <TouchableHighlight
-        // Screen readers read the parts of a row one by one. As a single element, the row would also hide its parts from UI
-        // automation.
+        // Screen readers read the parts of a row one by one. If the row were a single element, automated UI tests couldn't find
+        // its parts.
         accessible={false}
         {...hover}
         {...rest}

@@ -49,7 +49,7 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
 };
 
 const styles = StyleSheet.create({
-  // A pressed row is slightly transparent. The background hides the buttons behind it.
+  // Hides the buttons behind the row. Without this background they would be visible through the row.
   row: { backgroundColor: colorTable.colors.white },
   actions: { flexDirection: 'row' },
 });

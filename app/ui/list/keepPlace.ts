@@ -7,7 +7,7 @@ type KeepPlace = Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
 /** Keeps the visible rows of a `FlatList` or `SectionList` in place when new rows appear before them. */
 export const keepPlace: KeepPlace = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
 
-/** A user this close to the start of a chat counts as being at the newest message. In points. */
+/** If the user is at most this far from the newest message, the chat scrolls to each new message. In points. */
 const NEAR_START = 20;
 
 /**
@@ -33,7 +33,10 @@ export const keepPlaceInFeed = {
 type ListProps = KeepPlace & { data: unknown; getItemCount: (data: unknown) => number };
 type Drawn = {
   renderMask: { numCells: () => number };
-  /** The number of all rows, rendered or not. `renderMask` may already include newer rows. */
+  /**
+   * The number of all rows at the last update, rendered or not. `renderMask` can't be used for this, because it may already
+   * include newer rows.
+   */
   count?: number;
 };
 

@@ -17,14 +17,14 @@ export const keepPlace = keepingPlace(false);
 export const keepPlaceInChat = keepingPlace(true);
 export const keepPlaceInFeed = keepPlaceInChat;
 
-/** The state of the list. It renders the rows from `first` to `last`, counted from the start. */
+/** The internal state of React Native's list. The list renders the rows from `first` to `last`, counted from the start. */
 type Drawn = {
   cellsAroundViewport: { first: number; last: number };
   renderMask: { numCells: () => number };
   firstKey?: string;
   /**
-   * The number of all rows, rendered or not. `renderMask` may already include newer rows, because the list can update its
-   * visible rows while new ones arrive.
+   * The number of all rows at the last update, rendered or not. `renderMask` can't be used for this, because it may already
+   * include newer rows: the list can update its visible rows while new ones arrive.
    */
   count?: number;
 };
@@ -66,8 +66,8 @@ List.getDerivedStateFromProps = (props, drawn) => {
   const count = getItemCount(data);
   const { first, last } = drawn.cellsAroundViewport;
   const added = countRowsBefore(props, drawn);
-  // Renders the new rows too, so that their height is known. With the old number of rows, the list updates which rows it
-  // renders.
+  // Also renders the rows that were added at the start, so that their height is known. `numCells` returns the old number of
+  // rows, because the list only updates its rendered rows if the number has changed.
   const grown = {
     ...drawn,
     cellsAroundViewport: { first, last: last + added },

@@ -8,9 +8,7 @@ const none: RowRole = {};
 /** The role and the state of a row, such as selected or expanded. */
 export const RowRoleContext = createContext(none);
 
-/**
- * On iOS a screen reader reads the parts of a row, but not the row itself. So the title gets the role and the state of the row.
- */
+/** On iOS, screen readers read the parts of a row, but not the row itself. So the row's title gets its role and state. */
 export const useRowRole = () => {
   const role = useContext(RowRoleContext);
   return system.isIOS ? role : none;

@@ -47,8 +47,8 @@ type Options = {
 };
 
 /**
- * Returns the props of a list that loads its data page by page, but can't be a `PagedList`. React Native looks for the end of a
- * list only while the user scrolls, so a page that doesn't fill the screen would be the last one. This hook calls
+ * Returns the props of a list that loads its data page by page, but can't be a `PagedList`. React Native checks whether the end
+ * is reached only while the user scrolls. So if a page doesn't fill the screen, the next page would never load. This hook calls
  * `onEndReached` once for each new `data`, and again when the user comes back to the end.
  *
  * It waits until the last row is rendered. Lists render a few rows at a time, and seem short until then.
@@ -67,8 +67,8 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    // In browsers a covered list has no size, and its content loses its size before the list does. Without this check, the list
-    // would seem to be at its end.
+    // In browsers a list has no size while another screen covers it, and its content loses its size first. Without this check,
+    // the list would seem to be at its end.
     const isCovered = rows > 0 && !content;
     if (!list || isCovered || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
@@ -98,8 +98,8 @@ export const useEndReached = (
       look({ list: horizontal ? layout.width : layout.height }),
     onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
       look({ offset: horizontal ? contentOffset.x : contentOffset.y }),
-    // With more than 16, Android drops the last event of a quick flick. Then the list wouldn't know that it has reached its
-    // end.
+    // In milliseconds. With a larger number, Android drops the last scroll event of a quick flick, and the list doesn't notice
+    // that its end is reached.
     scrollEventThrottle: 16,
   };
 };

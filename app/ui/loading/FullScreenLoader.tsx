@@ -15,8 +15,8 @@ type Props = {
 };
 
 /**
- * Covers its parent with a loading indicator, so that nothing in it can be pressed. Place it below the screen's header: on iOS
- * only the header has a button that leaves the screen.
+ * Covers its parent with a loading indicator, so that nothing in it can be pressed. Place it below the screen's header, so that
+ * the user can still leave the screen: iPhones have no back button outside the header.
  */
 export const FullScreenLoader = ({
   inProgress = false,

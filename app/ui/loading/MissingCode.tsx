@@ -14,8 +14,8 @@ type Props = {
 };
 
 /**
- * Loads the newer version of the app as soon as this doesn't interrupt anything. If the user leaves the screen before, it isn't
- * loaded.
+ * Shown if the server no longer has this version of the app. "Try again" loads the newer version as soon as this doesn't
+ * interrupt anything, such as a call. If the user leaves the screen before that, the newer version isn't loaded.
  */
 const NewVersion = () => {
   const [isWanted, setWanted] = useState(false);

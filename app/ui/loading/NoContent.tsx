@@ -10,7 +10,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import type { NullScreenType } from '@/ui/nullScreen/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The result of the last request, in any of the types that slices use for it. */
+/** The result of the last request. The parts of the store use different types for it, and all of them are accepted here. */
 export type Outcome = FetchStatus | Status | ErrorType;
 
 /** Returns the message to show if the last request failed. */
@@ -26,7 +26,10 @@ export const failureOf = (outcome: Outcome) => {
   }
 };
 
-/** True if another try is useless. Then data from earlier requests must not be shown any longer. */
+/**
+ * True if the data was deleted or the user has no access to it. Then another request is useless, and data from earlier requests
+ * must not be shown any longer.
+ */
 export const isFinal = (failure?: NullScreenType) =>
   failure === NullScreen.Type.DeletedEntry || failure === NullScreen.Type.NoPrivilege;
 
@@ -36,7 +39,7 @@ export type NoContentProps = {
   onRetry: () => void;
   /** Shown if the request succeeded but returned no data. */
   empty?: ReactNode;
-  /** Replaces "Entry has been deleted". */
+  /** Shown if the data was deleted. The default is the message "Entry has been deleted". */
   gone?: ReactNode;
   /** Shown while the data is loading. Pass `null` if the screen has another loading indicator. */
   loader?: ReactNode;

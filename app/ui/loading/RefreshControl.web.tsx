@@ -23,7 +23,7 @@ export const RefreshControl = ({
   useEffect(() => {
     if (!enabled) return;
     const element = frame.current as unknown as HTMLElement;
-    // Prevents that a page around the list moves with the pull.
+    // Keeps the page around the list from moving while the user pulls the list.
     const list = element.lastElementChild as HTMLElement | null;
     if (list) list.style.overscrollBehaviorY = 'contain';
     let isPull = false;
@@ -103,7 +103,7 @@ export const RefreshControl = ({
 };
 
 const styles = StyleSheet.create({
-  // The frame has no box of its own, so it doesn't change the layout of the scroll view.
+  // With `contents` this element has no effect on the layout of the scroll view inside it.
   frame: { display: 'contents' },
   // Has no height, so the indicator is at the top of the scroll view.
   place: { height: 0, zIndex: 1, alignItems: 'center', pointerEvents: 'none' },

@@ -41,12 +41,13 @@ export const useEntry = <Entry extends { date: string }>(
   const last = useWhileLeaving(stored);
   const [wasThere, setWasThere] = useState(false);
   if (stored && !wasThere) setWasThere(true);
-  // `inProgress` is shared by all entries. When another entry has been loaded, this one may still be loading.
+  // True while this entry still has to be loaded. `inProgress` isn't enough for this: it is shared by all entries, and becomes
+  // false when any of them has been loaded.
   const isAwaited = !stored && !error && !wasThere;
   const inProgress = isWorking || isAwaited;
 
-  // After going back from another client's item, the selected client changes before React has rendered. So read it from the
-  // store.
+  // Reads the selected client from the store. If the user comes back from another client's item, the selected client has
+  // already changed, but React hasn't rendered the change yet.
   const read = () => dispatch(source.read(id, User.getClientContext(getState())));
   // After the app was killed, it reopens the screen without having loaded the entry.
   const readIfUnknown = useEffectEvent(() => {
@@ -54,7 +55,8 @@ export const useEntry = <Entry extends { date: string }>(
   });
   // A layout effect runs before the screen is drawn. Otherwise the screen would say for a moment that the entry doesn't exist.
   useLayoutEffect(() => readIfUnknown(), []);
-  // Another entry that was opened above this screen has replaced the request for this one. So load this one again.
+  // If the user opens another entry above this screen, its request replaces the one for this entry. So load this entry again
+  // when the user comes back.
   const hasOpened = useRef(false);
   const readAgain = useEffectEvent(() => {
     if (hasOpened.current && isAwaited) read();

@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 
-/** In window coordinates. The options are measured before they are drawn at their position. */
+/**
+ * The positions and sizes of the window, of the button that opens the menu (`triggerLayout`), and of the menu's options, in
+ * window coordinates. The options are measured before they are moved to their position, so only their size is useful.
+ */
 export type MenuLayouts = {
   windowLayout: LayoutRectangle;
   triggerLayout: LayoutRectangle;

@@ -42,11 +42,11 @@ export type HeaderProps = {
   statusBarColor?: string | null;
   hide?: boolean;
   hideCenter?: boolean;
-  /** Disables all items, and draws them as disabled. Only the left side still works, so that the user can leave the screen. */
+  /** Disables all buttons and other items of the header, except those at the left. So the user can still leave the screen. */
   disabled?: boolean;
   /** Allows the logo of a business to replace the title. */
   headerTitleReplaceable?: boolean;
-  /** The title starts next to the left side, and uses all the space up to the right side. */
+  /** Gives the title all the space between the left and the right side, instead of centring it. */
   headerTitleWide?: boolean;
 };
 
@@ -87,7 +87,7 @@ export const Header = ({
   const insets = useSafeAreaInsets();
   const region = useAllowFontScale();
   const [hasMoreButton, setMoreButton] = useState(false);
-  // The widths before the sides are measured. With 0, a wide title would cover the back arrow.
+  // The width of the items at each side, until it is measured. If it started with 0, a wide title would cover the back arrow.
   const [leftWidth, setLeftWidth] = useState(TOUCH);
   const [rightWidth, setRightWidth] = useState(TOUCH);
   useHeading(headerTitle);
@@ -138,7 +138,7 @@ export const Header = ({
 
   return (
     <SafeAreaView
-      // By default this view leaves room for the status bar, even if another component is already there.
+      // `paddingTop` already contains the space for the status bar, so this view must not add it again.
       edges={{ ...headerEdges, top: EDGE_MODE.OFF }}
       style={[
         !headerTransparent && styles.container,

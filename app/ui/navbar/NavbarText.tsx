@@ -44,7 +44,10 @@ export const NavbarText = ({
   );
 };
 
-/** The main button of a screen, such as "Save". It runs after a focused text field has passed on its last correction. */
+/**
+ * The main button of a screen's header, such as "Save". If a text field has the focus, `onPress` is called only after the field
+ * has passed on its last autocorrection.
+ */
 export const PrimaryText = ({ onPress, ...rest }: Omit<Props, 'textWeight'>) => (
   <NavbarText {...rest} onPress={useWritten(onPress)} textWeight="700" />
 );

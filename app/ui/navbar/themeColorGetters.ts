@@ -6,7 +6,10 @@ import type { OverlayTheme, Theme } from '@/common/theme/types';
  * The functions in this file return colours of the theme. The theme of a business may lack any colour, so each has a default.
  */
 
-/** Returns the first colour that is readable on the background. A business's own colour may be too light or too dark. */
+/**
+ * Returns the first colour that is readable on the background. If none is, returns the first colour. Needed because a
+ * business's own colour may be too light or too dark.
+ */
 export const getReadable = (background: string, ...colors: [string, ...string[]]) =>
   colors.find((color) => checkContrastCompliance(color, background).uiComponents.AA) ?? colors[0];
 

@@ -24,7 +24,7 @@ export const IOSPicker = <Value extends PickerValue>({ name, data, defaultValue,
       0,
     ),
   );
-  // The first option uses the singular, whatever its value.
+  // The unit is singular beside the first option and plural beside all others. Their values aren't checked.
   const unitName = index === 0 ? unit?.singular : unit?.plural;
   return (
     <View>

@@ -48,8 +48,8 @@ export const MenuForm = <Value extends PickerValue>({
             offset: index * AndroidPickerListHeight,
             index,
           })}
-          // Only a list that can scroll starts at the current value. Any other list would never render the rows before this
-          // value.
+          // Start at the current value only if the list is long enough to scroll. In a short list, the rows before this value
+          // would never be rendered.
           initialScrollIndex={wholeHeight > MAX_HEIGHT ? Math.max(current, 0) : 0}
           keyExtractor={({ value }) => `pickerList_${value}`}
           renderItem={({ item, index }) => <AndroidMenuItem {...item} selected={index === current} />}

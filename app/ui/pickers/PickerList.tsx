@@ -7,9 +7,15 @@ import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
 import { WheelForm } from '@/ui/pickers/WheelForm';
 
 export type PickerListProps<Value extends PickerValue> = Partial<Omit<PickerFormProps<Value>, 'drawTrigger'>> & {
-  /** The component that opens the picker when it is pressed. If it has a title, this is also the picker's name. */
+  /**
+   * The component that opens the picker when it is pressed. If it has a `title`, this is also the picker's name for screen
+   * readers.
+   */
   children: ReactElement<{ onPress?: () => void; title?: string }>;
-  /** Makes the child pressable. Otherwise the child has to be pressable itself, and gets an `onPress`. */
+  /**
+   * Wraps the child in a component that can be pressed. Without this, the child itself has to be pressable, and gets an
+   * `onPress`.
+   */
   touchable?: boolean;
   disabled?: boolean;
 };

@@ -27,7 +27,7 @@ export type PickerWrapperProps = {
 
 const { blackWithOpacity, dark, white } = colorTable.colors;
 
-/** Removes the theme colours that the screen has changed. They suit the screen's background, not the panel's. */
+/** A theme without changes. The screen may have changed colours to suit its own background, and they don't suit the panel's. */
 const NOTHING = {};
 
 /** Slides by more than the height of the panel. */

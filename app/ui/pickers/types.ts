@@ -8,7 +8,7 @@ export type PickerChoice<Value extends PickerValue = PickerValue> = { value: Val
 /** The unit of the values, such as "meal" and "meals". */
 export type PickerUnit = { singular: string; plural: string };
 
-/** The props that both forms of the value picker share. The forms read the current value when they open. */
+/** The props that the wheel and the menu of the value picker share. Both read the current value only when they open. */
 export type PickerFormProps<Value extends PickerValue> = {
   /** What the user selects, for screen readers. */
   name?: string;

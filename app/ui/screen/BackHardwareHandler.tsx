@@ -7,19 +7,23 @@ import { useLayer } from '@/ui/screen/windows';
 type Props = {
   /** Returns true if it has handled the press. Otherwise the screen closes as usual. */
   onBack?: () => boolean;
-  /** Closes this component if it is above all screens and a notification opens a screen. The default is `onBack`. */
+  /**
+   * Called when a notification opens a screen while this component is above all screens. It must close the component, which
+   * would otherwise cover the new screen. The default is `onBack`.
+   */
   onCalledAway?: () => void;
 };
 
 /**
- * Handles the back button of Android and of browsers while it is mounted. If another screen or a sheet covers it, that one
- * handles the button instead.
+ * Handles the back button of Android and of browsers while it is mounted. Ignores the button while another screen or a sheet
+ * covers it.
  */
 export const BackHardwareHandler = ({ onBack, onCalledAway = onBack }: Props) => {
   const navigation = useContext(NavigationContext);
   const isCovered = useIsCovered();
   const handle = useEffectEvent(() => !isCovered && (navigation?.isFocused() ?? true) && (onBack?.() ?? false));
-  // The handler is registered only once. Registering it again for each new function would put it before newer handlers.
+  // Register the handler only once. The newest handler gets the back button first, so registering this one again would put it
+  // before newer ones.
   useEffect(() => backButton.onPress(() => handle()), []);
   useLayer(() => void onCalledAway?.());
   return null;

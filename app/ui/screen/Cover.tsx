@@ -52,11 +52,14 @@ export const useTitleID = () => useContext(TitleContext);
 type Props = ViewProps & {
   /** Blocks everything behind it. */
   isModal?: boolean;
-  /** Nothing behind it is visible. So hints about the content behind it wait. */
+  /** It hides everything behind it. So hints that point at the hidden content wait until it closes. */
   isOpaque?: boolean;
 };
 
-/** A menu, a sheet or a hint above the content of a window. Only the one on top can be read and used. */
+/**
+ * Wraps a menu, a sheet or a hint that is above the content of a window. If several are open, the user can only reach the top
+ * one, also with a screen reader.
+ */
 export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: Props) => {
   const id = useId();
   const [covers, setCovers] = useContext(CoversContext);

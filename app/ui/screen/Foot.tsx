@@ -5,8 +5,8 @@ import { useCoveredBars } from '@/ui/inputs/keyboard/AboveBars';
 import { Feet } from '@/ui/screen/useScroller';
 
 /**
- * The bottom part of a screen, above the system's buttons or the keyboard. So the scrolling content above the foot needs no
- * space for them.
+ * The bottom part of a screen, such as a bar with a button. It leaves room for the system's buttons, so the scrolling content
+ * above it doesn't have to.
  */
 export const Foot = (props: ViewProps) => {
   const setFeet = useContext(Feet);

@@ -6,8 +6,8 @@ import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { CoversProvider } from '@/ui/screen/Cover';
 
 /**
- * Returns the insets and the size for the first render, which would be empty without them. Browsers report the real values only
- * after the first render, and so do phones that have started the app in the background.
+ * Returns the insets and the window's size for the first render. Without them, nothing would be rendered at first: browsers
+ * report the real values only after the first render, and so do phones that have started the app in the background.
  */
 const wholeWindow = () => {
   const { width, height } = Dimensions.get('window');

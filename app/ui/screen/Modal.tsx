@@ -33,7 +33,8 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
       {...rest}
       visible={visible}
       animationType={isMotionReduced() ? 'none' : animationType}
-      // Android reports the back button only to the modal. But components that have opened inside it must close first.
+      // Android reports the back button only to this modal. But if a menu or a sheet has opened inside the modal, it must close
+      // first. So all components that handle the back button are asked.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
       onShow={(event) => {
         place.onShow();

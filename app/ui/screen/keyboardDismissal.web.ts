@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import type { useKeyboardDismissal as phonesWay } from '@/ui/screen/keyboardDismissal';
 
 /**
- * Closes the keyboard only while a finger drags the list. By default a list in the browser closes it at every scroll event,
- * also after a fling, or when a search makes the list shorter.
+ * Closes the keyboard only while a finger drags the list. By default, a list in the browser closes it at every scroll event.
+ * Then the keyboard would also close while the user types a search that makes the list shorter.
  */
 export const useKeyboardDismissal: typeof phonesWay = ({ keyboardDismissMode, ...given }) => {
   const isTouched = useRef(false);

@@ -10,8 +10,8 @@ export const BreakPoint = { SM: 320, MD: 375, LG: 744, XL: 1024 } as const;
 export const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
 
 /**
- * Returns the width of a cell in a row of equal cells. It is slightly too small, because phones round it and the last cell
- * might not fit.
+ * Returns the width of a cell in a row of equal cells. It is slightly smaller than the exact share: phones round it, and the
+ * last cell might not fit into the row.
  */
 export const shareOfRow = (count: number) => `${99.95 / count}%` as const;
 
@@ -42,8 +42,8 @@ const pickStyle = <Styles extends object, Key extends keyof Styles & string>(
 };
 
 /**
- * Returns the style for the size of the window: `cardLG` for a large window if it exists, and otherwise `card`. If there is no
- * `cardXL`, an `XL` window uses `cardLG`.
+ * Returns the style that fits the window's size. For the key `card`, a large window gets `cardLG` if this style exists, and
+ * otherwise `card`. An `XL` window gets `cardXL`, or else `cardLG`.
  */
 export const getStyles = <Styles extends object, Key extends keyof Styles & string>(styles: Styles, key: Key) =>
   pickStyle(styles, key, getScreenSize());

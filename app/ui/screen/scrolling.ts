@@ -2,7 +2,10 @@ import { useSyncExternalStore } from 'react';
 
 /** Scrolling has ended if the content hasn't moved for this time, in milliseconds. */
 const STILL = 300;
-/** A shorter movement doesn't count as scrolling, because a list jumps to its first position when it opens. In milliseconds. */
+/**
+ * In milliseconds. If the content moves for less time than this, the user hasn't scrolled: a list also moves when it jumps to
+ * its first position after opening.
+ */
 const JUMP = 150;
 
 const listeners = new Set<() => void>();

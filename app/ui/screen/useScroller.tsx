@@ -11,7 +11,10 @@ import { noteScroll } from '@/ui/screen/scrolling';
 export const FloatingRoom = createContext(0);
 /** True inside the scrolling content of a screen. */
 export const IsScrolled = createContext(false);
-/** Counts the `Foot` components of a screen. `undefined` in a main tab, which already ends above the system's buttons. */
+/**
+ * Changes the number of `Foot` components on a screen. `undefined` in a main tab, which already ends above the system's
+ * buttons.
+ */
 export const Feet = createContext<Dispatch<SetStateAction<number>> | undefined>(() => undefined);
 
 type Given = ScrollViewProps & {

@@ -32,8 +32,8 @@ export const useModal = (modal: object, isVisible: boolean) =>
   }, [isVisible, modal]);
 
 /**
- * Returns a function that says whether this component's window is in front. A component that any code can open, such as a
- * shared sheet, has a host in every window. Only the host in the front window responds.
+ * Returns a function that returns true if this component's window is in front. Every window has its own copy of the shared
+ * sheets and menus, and only the copy in the front window opens.
  */
 export const useIsInFront = () => {
   const modal = useContext(ModalContext);
@@ -43,8 +43,9 @@ export const useIsInFront = () => {
 /** The time until a closing window has disappeared, in milliseconds. The animation itself takes half a second on iOS. */
 const GONE = { moving: 700, still: 100 };
 /**
- * If a window hasn't reported after this time that it is visible, iOS has refused it. In milliseconds. A busy phone may need
- * seconds for the report. A shorter time would close such a window, and the user's entries in it would be lost.
+ * In milliseconds. If a window isn't visible after this time, iOS has refused to open it, and it is closed before the next
+ * attempt. A busy phone may need seconds to open a window. With a shorter time, such a window would be closed too, and the
+ * user's entries in it would be lost.
  */
 const REFUSED = 5000;
 /** The windows above the app's own on iOS, with the top one last. Each is listed from its opening until it has disappeared. */
@@ -120,7 +121,8 @@ export const useIsOverScreens = () => {
 
 const layers = new Set<() => void>();
 /**
- * Registers how to close this component if it is above all screens. Otherwise it covers the screen that a notification opens.
+ * Registers a function that closes this component, if the component is above all screens. It is called before a notification
+ * opens a screen, which the component would otherwise cover.
  */
 export const useLayer = (close: () => void) => {
   const isOverScreens = useIsOverScreens();
@@ -134,7 +136,8 @@ export const useLayer = (close: () => void) => {
 };
 
 /**
- * Closes everything above the screens, so that the next screen is visible. Unsaved entries are lost only if the user agrees.
+ * Closes everything above the screens, and then calls `goOn`, which opens another screen. If there are unsaved entries above
+ * the screens, the user is asked first.
  */
 export const clearScreen = (goOn: () => void) =>
   leaveForms$(({ isOverScreens }) => isOverScreens).subscribe(() => {

@@ -11,7 +11,8 @@ export const findVisible = (sections: SettingsSection[]): VisibleSection[] =>
     .filter(({ hide }) => !hide)
     .map(({ renderItem, data, ...section }) => ({
       ...section,
-      // Renamed, because the list itself would call a section's `renderItem`, and with other arguments.
+      // `renderItem` gets another name here, because the list itself would call a section's `renderItem`, and with other
+      // arguments.
       draw: renderItem,
       data: (data as SettingsBlock[]).filter(({ hide }) => !hide),
     }));

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = {
   children: ReactNode;
-  /** Components without props that render nothing until their channel opens them. Later components are above earlier ones. */
+  /**
+   * The shared sheets. They have no props, and render nothing until a function such as `openPickerSheet` opens them. Later ones
+   * are above earlier ones.
+   */
   sheets: readonly ComponentType[];
 };
 

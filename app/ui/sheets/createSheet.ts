@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { type Channel, createChannel } from '@/core/channel/createChannel';
 
-/** Opens and closes a sheet that is mounted once for the whole app. */
+/** Passes messages to a shared sheet, which is mounted all the time. With them any code can open and close the sheet. */
 export type SheetChannel<Data> = Channel<{ open: true; data: Data } | { open: false }>;
 
 const closers: (() => void)[] = [];
@@ -11,7 +11,8 @@ export const closeSheets = () => {
 };
 
 /**
- * Returns the channel, which only the sheet itself uses, and the functions with which any code can open and close the sheet.
+ * Returns `[channel, open, close]` for a new shared sheet. Any code can call `open` and `close`. The sheet itself listens to
+ * `channel`, with `useCreateSheet` or `useSheetWithData`.
  */
 export const createSheet = <Data = void>() => {
   const channel: SheetChannel<Data> = createChannel();

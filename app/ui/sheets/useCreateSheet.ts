@@ -5,8 +5,8 @@ import type { SheetChannel } from '@/ui/sheets/createSheet';
 const doNothing = () => undefined;
 
 /**
- * Listens to a sheet's channel. Every window has such a sheet, and the one in the front window opens. Both functions must stay
- * the same between renders.
+ * Opens and closes a shared sheet when any code asks for it through `channel`. Every window has a copy of the sheet, and only
+ * the copy in the front window opens. `onOpen` and `onClose` must stay the same between renders.
  */
 export const useCreateSheet = <Data>(
   channel: SheetChannel<Data>,

@@ -4,8 +4,8 @@ import type { SheetChannel } from '@/ui/sheets/createSheet';
 import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 
 /**
- * Connects a sheet that shows one record to its channel. Without `data` the sheet must render nothing. Pass `clearData` to
- * `SheetBase` as `onClose`.
+ * Lets any code open a shared sheet and pass it the `data` to show. `channel` comes from `createSheet`. While `data` is
+ * `undefined`, the sheet must render nothing. Pass `clearData` to `SheetBase` as `onClose`.
  */
 export const useSheetWithData = <Data extends object>(
   channel: SheetChannel<Data>,
@@ -23,7 +23,7 @@ export const useSheetWithData = <Data extends object>(
     [sheet],
   );
   const close = useCallback(() => {
-    // A sheet that was opened a moment ago isn't rendered yet, and must not appear any more.
+    // If the sheet was opened a moment ago, it isn't rendered yet. Then removing its data is enough to keep it closed.
     if (sheet.current) sheet.current.closeSheet();
     else clearData();
   }, [sheet, clearData]);

@@ -31,7 +31,7 @@ export const HorizontalPager = <Page,>({
   const shown = useRef({ page: 0, pageWidth });
   /** Scrolls back to the current page after a tablet was turned. The old scroll position is between two pages then. */
   const returnToPage = (width: number) => {
-    // The pages don't all get their new width at the same time.
+    // The pages get their new width one after the other. So wait until all of them have it.
     if (shown.current.pageWidth === pageWidth || width < data.length * pageWidth - 1) return;
     shown.current.pageWidth = pageWidth;
     list.current?.scrollToOffset({ offset: shown.current.page * pageWidth, animated: false });
@@ -44,7 +44,7 @@ export const HorizontalPager = <Page,>({
   return (
     <View style={styles.container}>
       <FlatList
-        // A single page can't scroll. Without the bounce, a finger on it can scroll the screen.
+        // A single page doesn't bounce, so that a finger on it can scroll the screen.
         alwaysBounceHorizontal={hasPages}
         data={data}
         decelerationRate="fast"

@@ -21,7 +21,7 @@ const isText = (child: ReactNode) => typeof child === 'string' || typeof child =
 /** Returns the text of a label, or `undefined` if the label contains other components. */
 export const textOf = (children: ReactNode) => ([children].flat().every(isText) ? String(children) : undefined);
 
-/** The base of all texts in the app. The weight is set by the font file, never by the platform. */
+/** The base of all texts in the app. Each font weight has its own font file, so the platform's `fontWeight` isn't used. */
 function Label({ children, style, variant, fontWeight, allowFontScaling, testID, ...rest }: LabelProps) {
   // All texts of a screen have the same font family.
   const family = useMulishFont() ? 'mulish' : 'brandon';

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useMemo } from 'react';
 
 type FontScaling = { fontScalingEnabled: boolean; maxFontSizeMultiplier?: number };
 
-/** By default texts don't grow, because a layout needs room for larger texts. */
+/** By default texts don't follow the device's font size, because a layout needs room for larger texts. */
 const FontScalingContext = createContext<FontScaling>({ fontScalingEnabled: false });
 
 /** Sets whether the texts inside follow the device's font size, and how far they may grow. Only the nearest provider counts. */

@@ -3,12 +3,12 @@ import { Linking, type StyleProp, Text, type TextStyle } from 'react-native';
 import { linkProps } from '@/ui/text/linkProps';
 
 export type LinkedTextProps = {
-  /** True if a pressed link is opened. If there is an `onPress`, it is called instead. */
+  /** Opens a link when it is pressed. If there is an `onPress`, that function is called instead. */
   linkDefault?: boolean;
   linkStyle?: StyleProp<TextStyle>;
   onPress?: (address: string) => void;
   onLongPress?: (address: string) => void;
-  /** Called after a link was opened without `onPress`. */
+  /** Called after the app has opened a link. Not called if there is an `onPress`. */
   onLinkOpened?: (address: string) => void;
   children?: ReactNode;
 };

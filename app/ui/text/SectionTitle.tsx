@@ -26,7 +26,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
   );
 };
 
-/** A section title with the default font size, and with its text unchanged. */
+/** Like `SectionTitle`, but always with the default font size, and without changing a title in capital letters. */
 export const PureSectionTitle = ({ children, testID }: Props) => (
   <AnimatedLabel {...sectionHeading} style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
     {children}

@@ -20,7 +20,7 @@ type Props = {
 const { VALUE, UNIT } = TEST_ID.VALUE_WITH_UNIT;
 const { light, dark } = colorTable.summary;
 
-/** A large value with a small, raised unit beside it. A colon as the unit is drawn between the numbers. */
+/** A large value with a small, raised unit beside it. If the unit is a colon, it is drawn between the numbers. */
 export const ValueWithUnit = ({
   value = '',
   unit,

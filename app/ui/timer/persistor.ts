@@ -12,13 +12,19 @@ type Job = () => Promise<void>;
  */
 export const createPersistor = (baseKey: string) => {
   const compositeKey = (name = '') => (name ? `${baseKey}:${name}` : baseKey);
-  /** The next job for each key. A newer job replaces an older one. */
+  /** The next write or deletion for each key. A newer one replaces an older one that is still waiting. */
   const jobs = new Map<string, Job>();
-  /** The keys that were written a moment ago. `record` is written when the waiting time is over. */
+  /**
+   * The keys that were written less than `WINDOW` milliseconds ago. If the timer changes meanwhile, the new `record` is written
+   * at the end of this time.
+   */
   const windows = new Map<string, { closing: ReturnType<typeof setTimeout>; record?: TimerRecord }>();
   let lastJob = Promise.resolve();
 
-  /** Runs the jobs one after the other, because the storage reads before it writes. */
+  /**
+   * Runs all writes and deletions one after the other. At the same time they could overwrite each other, because the storage
+   * reads before it writes.
+   */
   const plan = (key: string, job: Job) => {
     jobs.set(key, job);
     lastJob = lastJob

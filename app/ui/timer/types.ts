@@ -16,7 +16,10 @@ export type TimerRecord = {
   type?: TimerType;
   /** The time that a stopwatch has counted, or that a countdown has left, at the last tick. */
   elapsedTime: number;
-  /** When a stopwatch was started. Each pause moves this time forward. */
+  /**
+   * When a stopwatch was started. Each pause moves this time forward by the length of the pause, so that only the running time
+   * counts.
+   */
   startTime?: number;
   /** The full length of a countdown. */
   durationMS?: number;

@@ -51,8 +51,8 @@ export const LoopingVideo = ({
     };
   }, [uri]);
 
-  // Phones pause every video when the headphones are unplugged, and iOS also after a sound. This video is silent, so it can
-  // continue. At the end of each round, iOS also reports a pause although the next round has begun.
+  // Phones pause every video when the headphones are unplugged, and iOS also after a sound. This video is silent, so it
+  // continues after such a pause. iOS also reports a pause each time the video starts again, although it is still playing.
   useEffect(() => {
     if (!stops || isPaused) return;
     const timer = setTimeout(() => player.current?.resume(), 100);

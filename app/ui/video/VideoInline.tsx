@@ -33,7 +33,10 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   resizeMode?: VideoPlayerProps['resizeMode'];
   paused?: boolean;
-  /** If this is given, the parent controls the video: it gets each change, and responds with `paused`. */
+  /**
+   * Called when the state of the video changes. If it is given, the parent controls the video, and has to pass the new state
+   * back as `paused`.
+   */
   onChangeState?: (changes: Partial<VideoState>) => void;
   /** The start button opens the video in full screen. The video stops when the user leaves full screen. */
   playWithFullScreen?: boolean;
@@ -126,7 +129,7 @@ export const VideoInline = ({
     if (usesModal) turn(true);
     else player.current?.enterFullScreen();
   });
-  // The player is mounted only after the render in which `isPlaying` has become true.
+  // Opens full screen in an effect, because the player is mounted only after the render in which `isPlaying` has become true.
   useEffect(() => {
     if (isPlaying) openFullScreen();
   }, [isPlaying]);

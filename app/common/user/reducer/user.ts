@@ -37,7 +37,7 @@ export const initialState: UserState = {
 
 export const userReducer = createReducer(initialState, (on) => {
   on.addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
-    // After a crash during the sign-in, this action is the only one that contains the current user.
+    // When the app signs in the user again after repeated crashes, this is the only action that contains the user.
     .addCase(loginSuccess, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(updateToken, (state, { payload }) => {
       state.token = payload.token;

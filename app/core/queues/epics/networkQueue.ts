@@ -112,8 +112,9 @@ const connectedEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Continues the queue after the epics have restarted because of an error. The running request has lost its handler. This counts
- * as a failed attempt, since the request may have caused the error. At the start of the app the queue is still empty.
+ * Continues the queue after the epics have restarted because of an error. The epic that handled the running request has
+ * stopped, so the request can't report its result. This counts as a failed attempt, since the request may have caused
+ * the error. At the start of the app this does nothing, because the queue is still empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

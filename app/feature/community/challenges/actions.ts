@@ -49,12 +49,12 @@ const ofChallenge = (type: string) => createAction(type, (challenge: number) => 
 export const openChallengeScreen = ofChallenge('GROUP_CHALLENGES_OPEN');
 /** Loads a challenge and opens it on the tab with its rules. */
 export const openChallengeRulesTab = ofChallenge('GROUP_CHALLENGES_OPEN_RULES');
-/** Loads and opens a finished challenge. Shows the user's place if it is one of the first three. */
+/** Loads and opens a finished challenge. If the user is among the first three, also shows a summary with their place. */
 export const handleChallengeFinishNotification = createAction(
   'GROUP_CHALLENGES_OPEN_FINISHED',
   (challenge: number, currentPosition: number) => ({ payload: { challenge, currentPosition } }),
 );
-/** Loads and opens a challenge. Shows the level that the user has reached if it is the last one. */
+/** Loads and opens a challenge. If the user has reached its last level, also shows a summary. */
 export const handleChallengeThresholdNotification = createAction(
   'GROUP_CHALLENGES_OPEN_THRESHOLD',
   (challenge: number, levelReached: number) => ({ payload: { challenge, levelReached } }),
@@ -149,7 +149,7 @@ export const updateChallengeAdminRole = createAction<Member & { challengeRole: C
   'GROUP_CHALLENGES_ADMIN_ROLE_SET',
 );
 
-/** Checks whether the user may manage this person, who is a trainer of the challenge or a participant. */
+/** Checks whether the user may manage a person in the challenge: a trainer if `isAdmin` is true, otherwise a participant. */
 export const checkManageUserPermissionAction = createAction<{ userID: number; isAdmin: boolean }>(
   'GROUP_CHALLENGES_CHECK_PERMISSION',
 );

@@ -6,7 +6,10 @@ import type { ChallengeTab, LevelType } from '@/feature/community/challenges/typ
 export const getChallengeScreenNavAction = (challenge: number, screen: ChallengeTab = 'ChallengeView') =>
   navigateTo(RouteNames.ChallengeDetails, { challenge, screen }, `${RouteNames.ChallengeDetails}_${challenge}`);
 
-/** Opens the list of all participants, or of those on one level. */
+/**
+ * Opens the list of a challenge's participants. With `level`, the list contains only those who share this level or, on a
+ * leaderboard, this place.
+ */
 export const openParticipantList = (challenge: number, level: LevelType | null = null) =>
   navigateTo(
     RouteNames.ChallengeParticipantList,

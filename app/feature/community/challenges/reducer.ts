@@ -34,7 +34,7 @@ import {
 
 const loaded = configFetchStatus(Status.Success);
 
-/** Returns the first page of a list, or `undefined` if the list contains search results. */
+/** Returns only the first page of a list. Returns `undefined` for search results, because they aren't kept. */
 const keepFirst = <List extends ParticipantPagesState | GroupChallengesState['admins'][number]>(list?: List) =>
   list?.rows.length && !list.searchTerm
     ? {
@@ -170,7 +170,7 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
     })
     .addCase(setOpeningChallenge, (state, { payload: { challengeID, isOpening } }) => {
-      // Only ends the loading indicator of this challenge, because the user may already be opening another one.
+      // Ends the loading indicator only if it belongs to this challenge, because the user may already be opening another one.
       if (isOpening) state.openingID = challengeID;
       else if (state.openingID === challengeID) delete state.openingID;
     })

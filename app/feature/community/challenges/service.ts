@@ -49,8 +49,8 @@ export class GroupChallengeService {
   }
 
   /**
-   * Adds a challenge. `known` contains the ids of the user's challenges before this. If no response arrives, a challenge with
-   * the same name and a new id must be the added one.
+   * Adds a challenge. `known` contains the ids of the challenges that the user had before. If the response is lost, the app
+   * uses them to find the added challenge: it has the same name and a new id.
    */
   add$(body: Partial<ChallengeRecord>, known: number[]) {
     const isNew = (before: number[]) => (one: ChallengeRecord) =>
@@ -68,7 +68,10 @@ export class GroupChallengeService {
   set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
     return this.service.set$({ url: paths.set, body, isPlain: true, record: records.challenge(body.challengeID) });
   }
-  /** Deletes a challenge and its participants' points. Stops if there are more participants than the user has seen. */
+  /**
+   * Deletes a challenge and all its points. `participants` is the number that the user has seen. Stops if there are more by
+   * now, because they would lose points without the user knowing.
+   */
   delete$(challengeID: number, participants: number) {
     return this.service.remove$({
       url: paths.delete,

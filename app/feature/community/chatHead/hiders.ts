@@ -1,6 +1,7 @@
 import { createContext, type Dispatch, type SetStateAction } from 'react';
 
 /**
- * Lets a screen's frame count the components that hide the chat head. If there are any, the frame leaves no space for the head.
+ * Changes the number of components on a screen that hide the chat head. If there are any, the screen leaves no space for the
+ * chat head.
  */
 export const HeadHiders = createContext<Dispatch<SetStateAction<number>>>(() => undefined);

@@ -27,8 +27,8 @@ export const deleteCommentsToBeSent = createAction('DELETE_COMMENTS_TO_BE_SENT_V
 }));
 
 /**
- * Likes an item with a thumbs-up, at most once. For progress photos, `photoDate` can stand for a whole day: then the first
- * photo of that day gets the like.
+ * Likes an item with a thumbs-up, at most once. Progress photos can be liked by day: with `photoDate`, the first photo of that
+ * day gets the like.
  */
 export type QuickLike = CommentedItem & { photoDate?: string };
 export const sendQuickLikeComment = createAction<QuickLike>('SEND_QUICK_LIKE_COMMENT');
@@ -44,7 +44,10 @@ export const totalNumberOfComments = createAction(
 type List = Pick<CommentedItem, 'attachTo' | 'type'>;
 const ofList = (attachTo: List['attachTo'], type: string) => ({ payload: { attachTo, type } });
 
-/** Stores the server's list of an item's comments. `before` contains the ids that the app knew when it sent the request. */
+/**
+ * Stores the server's list of an item's comments. `before` contains the ids that the store had when the request was sent.
+ * Comments that were added later are kept, even if the server's list lacks them.
+ */
 export const commentsDocument = createAction(
   'V4_COMMENTS_DOCUMENT',
   ({ comments }: { comments: CommentRecord[] }, list: CommentedItem, before: readonly CommentId[] = []) => ({

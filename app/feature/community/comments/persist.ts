@@ -2,7 +2,9 @@ import { lruMemoize } from 'reselect';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 
-/** The approximate number of comments to store. The list that exceeds this number is stored completely. */
+/**
+ * About how many comments are stored on the device. Each list is stored completely or not at all, so there may be a few more.
+ */
 const KEPT_COMMENTS = 2000;
 
 type Id = number | string;
@@ -64,8 +66,8 @@ export const persist: SlicePersistence = {
   transforms: [
     { branches: ['comments'], onPersist: (comments: Comments) => trim(comments) },
     { branches: ['error'], onPersist: (error, _, { progress }) => failWhatIsSent(error, progress) },
-    // Drops the likes that were being sent, so that the user can like the item again. The server is asked first whether it
-    // already has the like.
+    // Drops the likes that were still being sent, so that the user can like the item again. A new try first asks the server
+    // whether it already has the like.
     {
       branches: ['quickLikes'],
       onPersist: (likes: Record<string, boolean>) =>

@@ -27,7 +27,10 @@ export const userGroupAdd = createAction(
   }),
 );
 type GroupLook = { name: string; icon: string };
-/** Saves a group's name and icon. `seen` contains the values before the user's changes. */
+/**
+ * Saves a group's name and icon. `seen` contains the values before the user's changes: a value that the user hasn't changed
+ * must not overwrite a change by another leader.
+ */
 export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string, seen: GroupLook) => ({
   payload: { id, name, icon, seen },
 }));
@@ -65,7 +68,7 @@ export const addProgramToGroup = createAction(
     payload: { groupID, programID, startDate, subscribeType },
   }),
 );
-/** Subscribes a group to a program. If members could lose their core program, asks the user first. */
+/** Subscribes a group to a program. Asks the user first if the program would replace the members' core program. */
 export const handleSubscribeToProgram = createAction(
   'HANDLE_SUBSCRIBE_TO_PROGRAM',
   (groupID: number, programID: number, startDate: string, subscribeType: SubscribeType) => ({
@@ -98,7 +101,7 @@ export const userListSave = createAction('USER_LIST_SAVE', (body: GroupMembers &
 export const storeGroupAddons = createAction('STORE_GROUP_ADDONS', (entry: GroupAddonsEntry) => ({ payload: entry }));
 
 type Unread = Pick<UserGroup, 'threadID' | 'totalUnreadMessages'>;
-/** Updates a group after its thread was read. */
+/** Updates a group's unread messages after its conversation was read. */
 export const groupUpdateUnread = createAction('GROUP_UPDATE_UNREAD', (payload: Unread) => ({ payload }));
 export const groupIncreaseUnread = createAction(
   'GROUP_INCREASE_UNREAD',

@@ -5,7 +5,10 @@ import { alert } from '@/platform/alert/alert';
 
 const { maxReached, over200prompt } = strings.groupAddNewMembers;
 
-/** Adds clients to a group if there is enough room. If the group would become a large one, asks the user first. */
+/**
+ * Adds clients to a group, unless it would get too many members. If the group would become a large one, which gets no automatic
+ * posts, asks the user first.
+ */
 export const addWithinLimits = (totalUsers: number, added: number, groupName: string, onAdd: () => void) => {
   const { isLarge, total } = growthOf(totalUsers, added);
   if (total >= GROUP_MAX_LIMIT) {

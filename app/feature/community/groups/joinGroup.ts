@@ -4,7 +4,10 @@ import { alert } from '@/platform/alert/alert';
 
 const { cancel, join, ok, notGroupMemberTitle, notGroupMemberMessage, ...texts } = strings.groups;
 
-/** Joins a group if it has enough room. If the group would become a large one, asks the user first. */
+/**
+ * Joins a group, unless it has too many members. If the group would become a large one, which gets no automatic posts, asks the
+ * user first.
+ */
 export const joinWithinLimits = (numberOfUsers: number, name: string, onJoin: () => void) => {
   if (numberOfUsers >= GROUP_MAX_LIMIT) {
     const { title, subtitle } = texts.maxGroupMembersReachedDialog;

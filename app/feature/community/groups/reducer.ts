@@ -51,8 +51,8 @@ const initialState: UserGroupsState = {
 };
 
 /**
- * Sorts groups with unread messages first, by their number, and then by the latest message. A group without messages counts as
- * new.
+ * Sorts groups by their number of unread messages, and then by the time of the last message. A group without messages is sorted
+ * as if it had just got one.
  */
 const inOrder = (groups: readonly UserGroup[]) => {
   const now = Date.now();
@@ -100,7 +100,7 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     .addCase(getAddons, (state, { payload: { id } }) => {
       state.addonsGroupID = id;
     })
-    // Replaces the add-ons completely. If they were merged, a removed program would stay.
+    // Replaces the group's add-ons completely. Merging the old and the new ones would keep a program that was removed.
     .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
       const stored = state.groupAddons[id];
       state.groupAddons[id] = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };

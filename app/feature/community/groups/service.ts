@@ -100,11 +100,12 @@ export class UserGroupService {
   }
 
   /**
-   * Replaces the program that the user has `seen`. Stops if the group has another program by now. An empty `masterProgram`
-   * removes the program.
+   * Sets the program of a group. `seen` is the program that the user has seen: stops if another leader has changed it since. An
+   * empty `masterProgram` removes the program.
    */
   setProgram$(id: number, masterProgram: GroupProgram, seen: GroupProgram) {
-    // The new program is accepted as the current one, too: an earlier request may have set it although no response arrived.
+    // An earlier request may have set the new program although no response arrived. So the new program doesn't count as a
+    // change by another leader.
     const known = [undefined, programIn(seen), programIn(masterProgram)];
     return this.service.set$({
       url: paths.setAddons,
@@ -141,7 +142,10 @@ export class UserGroupService {
     });
   }
 
-  /** Deletes a group with its posts and files. Stops if new members have joined or if the user has unread messages. */
+  /**
+   * Deletes a group with its posts and files. Stops if new members have joined or if there are unread messages, because the
+   * user didn't know about them.
+   */
   deleteGroup(id: number, members: number[]) {
     return this.service.remove$({
       url: paths.delete,

@@ -12,7 +12,7 @@ export const getGroupAddons = ({ userGroups }: RootState, groupID: number) =>
 export const getPermissions = ({ userGroups }: RootState, groupID: number) =>
   userGroups.groupAddons[groupID]?.permission ?? null;
 
-/** True if the business offers voice messages. Clubs of the parent company never do. */
+/** True if the business offers voice messages. Clubs never do, whatever their settings say. */
 export const areVoiceMessagesOffered = (state: RootState) =>
   !Group.isClub(state) && User.groupSettings(state)?.addons?.voiceMessages?.enabled === true;
 

@@ -26,7 +26,7 @@ export const SUBSCRIBE_TYPE = { CORE: SubscribeType.Core, ADDON: SubscribeType.A
 /** The activities of clients that are posted to the group automatically. */
 export const AUTO_POST_TYPES = {
   WORKOUT: 'workout',
-  /** All other training. The switch for workouts also changes this setting. */
+  /** All other training. It has no switch of its own, but changes together with `WORKOUT`. */
   ACTIVITY: 'activity',
   CARDIO: 'cardio',
   NUTRITION: 'nutritionGoal',
@@ -94,7 +94,7 @@ export type UserGroupsState = {
   addonsGroupID?: number;
   /** The settings of each group by its id, as they were last loaded. */
   groupAddons: Record<number, GroupAddonsEntry>;
-  /** True while add-ons, a member's role or a group are being loaded or saved. */
+  /** True while a group, its settings or a member's role are being loaded or saved. */
   inProgress: boolean;
   totalUnreadCount: UnreadRecord | 0;
   userFetchingInProgress: boolean;

@@ -4,8 +4,8 @@ import { getSelectedThreadId } from '@/feature/community/messenger/selectors/com
 import { threadKey } from '@/feature/community/messenger/threadKey';
 
 /**
- * True if content for this thread belongs to the new message that the user is writing. The recipients of a new message may
- * already have a thread. If this thread is open itself, in front of the new message, the content belongs to the thread.
+ * True if content for this thread belongs to the new message that the user is writing, because the recipients already have this
+ * thread. False if the thread's own screen is also open: then the content belongs to the thread.
  */
 export const isForNewMessage = (threadId: number, state: RootState) =>
   threadId === getSelectedThreadId(state) &&

@@ -84,7 +84,8 @@ const failWhatIsSent = ({ messages }: Sending) => ({
 });
 
 /**
- * Marks a new message that was being sent as failed. If only an offer was being sent, the unsent text keeps all its recipients.
+ * Marks a new message that was being sent as failed. If only an offer, such as a product, was being sent, the user can go on
+ * writing to the same recipients.
  */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
   ...(composed.sending && composed.sending !== 'failed'

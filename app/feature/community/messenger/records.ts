@@ -16,7 +16,7 @@ import type {
 /** The server may leave out an empty list. If `total` says that there are items, a missing list is an error. */
 const listOf = <Item>(list: Item[] | undefined, total = 0) => list ?? (total > 0 ? undefined : []);
 
-/** Returns `undefined` for a part without an id, because the store needs the id as the part's key. */
+/** Drops a part of a record if it has no id, because the id is the part's key in the store. */
 const withId = <Part extends object>(part: Part | null | undefined, id: keyof Part) =>
   part?.[id] === undefined ? undefined : part;
 

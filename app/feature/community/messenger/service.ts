@@ -53,8 +53,8 @@ export class MessengerService {
     return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
   }
   /**
-   * Sends a change that only this user can make, such as editing their own messages. So there can't be a conflict with other
-   * users.
+   * Sends a change to something that only this user can change, such as their own messages. So there can't be a conflict with
+   * other users.
    */
   private set<Answer>(url: string, body: Values, record: RecordName) {
     return this.service.set$<Answer>({ url, body, isPlain: true, record }).pipe(map(({ data }) => data));
@@ -136,7 +136,7 @@ export class MessengerService {
       { url: paths.reply, body: request },
       look,
       ({ messageID, linkInfo }) => {
-        // Without an id, this isn't the server's response. It may be the login page of a hotel's Wi-Fi.
+        // A response without an id doesn't come from the server. It may be the login page of a public Wi-Fi network.
         if (!messageID) throw new Error('The message was not taken');
         return { messageID, linkInfo };
       },
@@ -162,8 +162,8 @@ export class MessengerService {
     );
   }
   /**
-   * Finds a new message for which no response arrived. One request sends it to all recipients, so the thread with the first
-   * recipient is enough.
+   * Checks whether a new message was sent although no response arrived. One request sends it to all recipients, so it is enough
+   * to search the first recipient's thread.
    */
   private lookForFirst(request: ComposeRequest): Lookup<number[], string> {
     const { userID, recipients, conversationType } = request;

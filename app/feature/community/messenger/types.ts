@@ -370,7 +370,7 @@ export type MessengerState = {
     isTextUnsent?: boolean;
     /**
      * The clients who have already received the message, while it is being sent to others. If sending fails, they are removed
-     * from the recipients.
+     * from the recipients, so that another try doesn't reach them twice.
      */
     reached?: number[];
   };

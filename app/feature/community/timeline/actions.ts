@@ -13,8 +13,8 @@ import type { PhotoDay } from '@/feature/progress/photos/types';
 /** Dispatched when the timeline becomes visible. */
 export const openTimeLineScreen = createAction('OPEN_TIMELINE_SCREEN');
 /**
- * Loads a page of older or newer activities. The page begins after `start` or, without `start`, after the last loaded activity
- * in this direction.
+ * Loads a page of older or newer activities. The page begins after the activity `start` or, by default, after the last loaded
+ * activity in this direction.
  */
 export const getTimelineList = createAction(
   'GET_TIMELINE_LIST',

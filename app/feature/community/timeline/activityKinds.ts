@@ -16,7 +16,7 @@ type Kind = {
   like?: {
     on: CommentType;
     id: (data: ActivityData) => number | undefined;
-    /** True if the activity is about a whole day. Then the first photo of that day gets the like. */
+    /** True if the activity is about all photos of a day. Then the first photo of that day gets the like. */
     isOfDay?: boolean;
   };
 };
@@ -34,7 +34,7 @@ const ofWorkout = { on: commentTypes.DAILY_WORKOUT, id: ({ dailyWorkout }: Activ
 const ofMeals = { on: commentTypes.DAILY_NUTRITION, id: ({ dailyNutrition }: ActivityData) => dailyNutrition?.id };
 const ofPhoto = { on: commentTypes.PROGRESS_PHOTO, id: (data: ActivityData) => data.photo?.id };
 
-/** If the client has set a personal best, its icon replaces the usual one. */
+/** If the client has set a personal best, the icon for personal bests replaces the usual one. */
 const withBest =
   ({ personalBestIcon }: typeof workout, icon: number) =>
   ({ personalBests = 0 }: ActivityData) =>
@@ -122,6 +122,7 @@ export const getQuickLikeActivity = ({ type, user, data, date }: TimelineActivit
   const like = kinds[type]?.like;
   const attachTo = like?.id(data);
   if (!like || !attachTo) return undefined;
-  // An activity about new photos is about a whole day, whose first photo gets the like. A comment is about a single photo.
+  // An activity about new photos is about all photos of a day, and the first of them gets the like. An activity about a comment
+  // is about a single photo.
   return { type: like.on, attachTo, attachToUser: user.id, ...(like.isOfDay && { photoDate: date }) };
 };

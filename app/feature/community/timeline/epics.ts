@@ -60,8 +60,8 @@ const loadEpic: Epic = (actions, store, services) =>
       ({ payload }) => directionOf(store, payload.direction),
       ({ payload }) => {
         const direction = directionOf(store, payload.direction);
-        // A failed request for new activities isn't shown, because the user can go on reading. An earlier failure at the end of
-        // the list stays visible.
+        // If new activities can't be loaded, shows no error, because the user can go on reading. An error at the end of the
+        // list, where older activities couldn't be loaded, stays visible.
         const setProgress = (inProgress: boolean, failure: TimelineState['failure'] = null) =>
           timeline.showActivityIndicator(
             inProgress,
@@ -87,8 +87,9 @@ const loadEpic: Epic = (actions, store, services) =>
 const reload = () => [timeline.clearTimelineData(), timeline.getTimelineList(older)];
 
 /**
- * Many changes refresh the overview, but most users never open it. So only a timeline that was opened is refreshed. The server
- * sends weights and distances in the trainer's units, so a change of units reloads everything.
+ * Loads new activities when the timeline opens or the overview is refreshed. Many changes refresh the overview, but most users
+ * never open the timeline, so refreshes are ignored until then. After a change of the trainer's units, everything is reloaded,
+ * because the server sends weights and distances in these units.
  */
 const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
   let unitsBefore: unknown;

@@ -3,7 +3,10 @@ import { EVENT_ACTION } from '@/core/usage/types';
 
 const names = strings.timeline.filterCategory;
 
-/** The choices for whose activities the timeline shows. */
+/**
+ * The options of the timeline's filter for clients: the trainer's own clients, those of all locations, or those of one
+ * location.
+ */
 export const views = {
   trainer: { name: 'My clients only', value: 'trainer' },
   all: { name: 'All locations', value: 'all' },

@@ -25,7 +25,7 @@ export type MealPhotosPiece = {
 type ProgressPhotosPiece = { type: typeof activityTypes.PROGRESS_PHOTO; date: string; user: number };
 type DatePiece = { type: 'date'; value: string };
 
-/** The parts of a sentence that are shown below its text, such as photos. */
+/** The parts of an activity that are shown below its sentence, such as photos. */
 export type Extra = MealPhotosPiece | ProgressPhotosPiece | DatePiece;
 export type Piece = string | Link | Extra | false | null | undefined;
 export type Builder = (activity: TimelineActivity) => Piece[];

@@ -24,10 +24,7 @@ export const persistTimeline: SlicePersistence<TimelineState> = {
   ],
 };
 
-/**
- * Joins two lists. Of several activities with the same id, only the first one stays. If the next page is empty, the reducer
- * keeps the old list, because a new one would make the end of the list load its next page again.
- */
+/** Joins two lists of activities. If several activities have the same id, only the first one stays. */
 const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
   const seen = new Set<number>();
   return [...first, ...second].filter(({ id }) => !seen.has(id) && seen.add(id));
@@ -44,6 +41,7 @@ export const timelineReducer = createReducer<TimelineState>(
       .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
         const held = state.isOld ? null : state.timelineData;
         state.isOld = false;
+        // If the page is empty, keeps the old list. A new one would make the end of the list load its next page again.
         if (held && !data.length) return;
         // A new activity about photos may add a photo to a day that is already loaded, so that day is loaded again.
         if (direction === 'newer') {

@@ -66,7 +66,7 @@ export type ActivityData = Partial<{
   dailyWorkout: { id: number; name?: string; rpe?: number | null };
   personalBests: number;
   numberOfComments: number;
-  /** The number of the workout among all of the client's workouts, if it is a milestone. */
+  /** The number of this workout if it is a milestone, such as 100 for the client's hundredth workout. */
   milestoneWorkout: number;
   /** The type of cardio. */
   exerciseID: number;

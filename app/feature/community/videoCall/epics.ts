@@ -55,8 +55,8 @@ const waiting: RoomState[] = [RoomState.GettingRoomToken, RoomState.Preview];
 
 const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, NavigationService, RouteNames, User }) =>
   actions.pipe(
-    // Ignores further requests to join within a short time. Opening a call starts this time again, so its first request is
-    // always sent.
+    // After a request to join, ignores further ones for a short time. This time ends when another call opens, so that the first
+    // request for that call is always sent.
     ofType(setAppointmentID),
     switchMap(() => actions.pipe(ofType(joinVideoCall), throttleTime(PAUSE))),
     mergeMap(({ payload: { appointmentID } }) => {
@@ -79,7 +79,7 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
         ),
         answerFailure((failure) =>
           whileWaiting(() => {
-            // The lobby repeats its request, so a single lost response must not close it.
+            // The lobby repeats its request to join. So a lost response doesn't matter, and the lobby stays open.
             if (roomState === RoomState.Preview && !getErrorResponseData(failure)?.code) return [];
             return [...close(), buildRespErrorMessage(failure, eventCategory)];
           }),

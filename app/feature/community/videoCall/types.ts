@@ -30,7 +30,8 @@ export const DataTrackType = { muteAll: 'muteAll', noAction: 'noAction' } as con
 export type DataTrackType = (typeof DataTrackType)[keyof typeof DataTrackType];
 
 /**
- * The messages before and after a call, named like their texts. For failures, the names are the same as those of the errors.
+ * The messages before and after a call. Each value is also the key of the message's texts and, for a failure, the name of the
+ * error.
  */
 export const LOBBY_STATE = {
   CONNECTING: 'connecting',

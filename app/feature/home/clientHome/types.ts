@@ -5,6 +5,6 @@ import type { RootState } from '@/core/store/state';
 export type HomeSection = {
   name: string;
   Component: ComponentType;
-  /** Decides whether the business and the user have this section. Without it, the section decides for itself. */
+  /** Tells whether to show the section to this user. Without this function, the component itself decides. */
   isShown?: (state: RootState) => boolean;
 };

@@ -49,8 +49,8 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
         ),
         catchFailure(),
       );
-      // Show the loading indicator only if there are no links yet. It also covers links that are already loaded, and the user
-      // couldn't press them.
+      // The loading indicator covers the links, so that the user can't press them. So show it only if there are no
+      // links yet.
       const hasLinks = getDashboardShortcuts(state).length > 0 || getCustomLinksData(state).length > 0;
       return hasLinks ? load : load.pipe(whileDownloading());
     }),

@@ -2,7 +2,7 @@
 export const CustomLinkType = { link: 'Link', pdf: 'PDF', myZone: 'MyZone', myAppAudio: 'MyAppAudio' } as const;
 export type CustomLinkType = (typeof CustomLinkType)[keyof typeof CustomLinkType];
 
-/** The place of a set of links: the More screen or the home screen. */
+/** The two screens that show links of the business: the More screen and the home screen. */
 export const WidgetLocation = { more: 'more', dashboard: 'dash' } as const;
 export type WidgetLocation = (typeof WidgetLocation)[keyof typeof WidgetLocation];
 

@@ -10,8 +10,8 @@ export const clearAndReloadEpic: Epic = (actions, _store, { persistor, SharedGro
     ofType(clearAndReload),
     mergeMap(() =>
       defer(async () => {
-        // First delete the stored state, which also stops further writes. Otherwise the app would store its data again before
-        // the restart.
+        // Delete the stored state first, because this also stops the app from storing its data again before the
+        // restart.
         await persistor.purge();
         await SharedGroupPrefs.clear();
         await storage.remove(...(await storage.keys()));

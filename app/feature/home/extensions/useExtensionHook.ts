@@ -10,8 +10,8 @@ import type { Bridge } from '@/feature/home/extensions/types';
 import { build } from '@/platform/build/build';
 
 /**
- * Returns the functions that the app offers to an extension's screen. Leaves out `isFocused`, which comes from the screen's
- * navigation.
+ * Returns the functions that the app offers to an extension's screen, except for `isFocused`, which comes from the
+ * screen's navigation.
  */
 export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 'isFocused'> => {
   const dispatch = useDispatch();

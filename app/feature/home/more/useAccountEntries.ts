@@ -33,8 +33,8 @@ export type AccountEntry = {
 const { mealTrackerStrings, moreMenu, paymentInfo, paymentInfoXOL, productOfferStrings } = strings;
 
 /**
- * The entries for what a client has with the business, such as payments and purchases. They are rows in the classic look and
- * tiles in the redesigned look.
+ * The entries for a client's account with the business, such as payments and purchases. They are rows in the classic
+ * look and tiles in the redesigned look.
  */
 export const useAccountEntries = (): AccountEntry[] => {
   const dispatch = useDispatch();
@@ -46,7 +46,7 @@ export const useAccountEntries = (): AccountEntry[] => {
   const hasClubShop = useAppSelector(Group.isXolShopServicesEnabled);
   const isPaidOnline = useAppSelector(isPaymentEnabled);
   const takesNoPayments = useAppSelector((state) => state.paymentInfo.paymentStatus === paymentStatuses.notEnabled);
-  // The redesigned look shows this entry only if the member's club is known.
+  // The redesigned look shows the session balance only if the member's club is known.
   const hasClub = useAppSelector((state) => (allowTotalRedesign ? Boolean(getClub(state)) : hasClubApp));
   const isBookedInClub = useAppSelector(Group.getAppointmentSource) === AppointmentSource.xol;
   const isOverdue = useAppSelector(showOverdueAmount);
@@ -80,7 +80,7 @@ export const useAccountEntries = (): AccountEntry[] => {
       openPaymentInfo,
       {
         value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
-        // Always visible for clubs, because they have their own billing system.
+        // Clubs have their own billing system, so their members always see this entry.
         hide: takesNoPayments && !hasClubApp,
       },
     ),

@@ -4,7 +4,10 @@ const referralUrlRegex = /^(https?:\/\/)?[^/]*\.me\/app\/booking/;
 /** True if the link opens a public booking page of a business. */
 const isExternalBookingLink = (url: string) => referralUrlRegex.test(url);
 
-/** Adds the id of the referrer to links to the booking page, which stores it. Other pages don't use it. */
+/**
+ * Adds the id of the user who invites a friend. Does this only for links to the booking page, because other pages don't
+ * use the id.
+ */
 const buildLink = (url: string, referrerID?: number) => {
   if (!url) return '';
   const link = /^https?:/i.test(url) ? url : `https://${url}`;

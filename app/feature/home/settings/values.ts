@@ -15,8 +15,8 @@ export const ACTIVITIES = [
 ] as const satisfies NotificationKind[];
 
 /**
- * Returns a text that says whether the user gets notifications of these kinds in the app, or by email too. Uses the first kind
- * that appears in the app.
+ * Returns a text that says how the user gets notifications of these kinds: in the app, also by email, or not at all.
+ * Only the first kind that is turned on counts.
  */
 export const generateValueText = ({ email, notification }: UserSettings, ...kinds: NotificationKind[]) => {
   const shown = kinds.find((kind) => notification?.[kind] === true);

@@ -10,7 +10,7 @@ export class SystemSupportService {
     return this.service.sendOnce$({ url: paths.addSupportTicket, body: { subject, body } });
   }
 
-  /** Returns the server's modules that have been silent for the given number of minutes. */
+  /** Returns the server's modules that have sent no sign of life for the given number of minutes. */
   getModulesHealth(silentAfterMinutes = 10) {
     const body = { silentAfterMinutes, apiKey: appConstants.qmKeepAliveKey };
     return this.service.read$({ url: paths.getModulesHealth, body }).pipe(map(({ data }) => data));

@@ -23,7 +23,7 @@ export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
       const host = `${Group.groupSubdomain(getState())}.${appConstants.InternalDomainUrl}`;
       return userService.getLoginToken$(userID).pipe(
         untilScreenLeft(services),
-        // Don't escape the parameters: the page reads them without decoding.
+        // Don't escape the parameters, because the page doesn't decode them.
         tap(({ token }) =>
           externalLinks.openApp(
             `https://${host}/app/print/?config=${encode(config)}&logintoken=${token}&userid=${userID}`,

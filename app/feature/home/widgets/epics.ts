@@ -29,7 +29,8 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
   return actions.pipe(
     ofType(calendarUpdated, clearData),
     tap((action) => {
-      // A sign-out deletes the shared data. So the next user's data must be written, even if it is the same.
+      // Data that hasn't changed isn't written again. But a sign-out deletes the shared data, so always write the next
+      // user's data.
       if (clearData.match(action)) written = undefined;
     }),
     filter((action) => {
@@ -49,7 +50,9 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
   );
 };
 
-/** Reports a change of the user's own profile. Several actions update profiles, and most are for other users. */
+/**
+ * Reports when the profile of the signed-in user has changed. The same actions also change the profiles of other users.
+ */
 const sendOwnProfile: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(userProfilesUpdate, userProfileUpdate, userProfileAssign),

@@ -6,8 +6,8 @@ import { deepLinkReceive } from '@/core/links/actions';
 import { showsAll } from '@/platform/webView/showsAll';
 
 /**
- * Returns a function that opens a banner's address: web pages open inside the app, and the app's own links open their screen.
- * Other addresses are ignored, because a script, a document or a local file would run with the app's rights.
+ * Returns a function that opens the address of a banner, which is a web page or a screen of the app. Other addresses
+ * are ignored, because they could start a script or open a local file with the app's rights.
  */
 export const getOpening = (address?: string | null): ((dispatch: Dispatch) => void) | undefined => {
   const uri = address?.trim() ?? '';

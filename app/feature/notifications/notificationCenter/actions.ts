@@ -24,7 +24,7 @@ export const toggleNotificationItemStatus = createAction('TOGGLE_NOTIFICATION_IT
   payload: { id },
 }));
 
-// Actions that change the notifications in the store
+// `clientID` is set if a trainer has loaded the list in this client's session.
 
 /** `clientID` is the client in whose session the list was loaded. */
 export const updateNotificationList = createAction(

@@ -24,15 +24,16 @@ import type { NotificationStatus } from '@/feature/notifications/notificationCen
 const PAGE = 20;
 
 /**
- * Opens the notification centre. If there are new notifications, the screen slides up, and the "new notification" flag is
- * cleared.
+ * Opens the notification centre. If there are new notifications, the screen slides up, and the flag that marks them as
+ * new is removed.
  */
 const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(centre.openNotificationCenter),
     mergeMap((): Action[] => {
       const state = getState();
-      // In a client's session the list contains the client's notifications. So the trainer's own flag stays.
+      // In a client's session, the list shows the client's notifications and not the trainer's. So the trainer's flag
+      // for new notifications stays.
       const hasNewNotifications = hasOwnNewNotifications(state);
       const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
       const type = hasNewNotifications ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
@@ -51,8 +52,8 @@ const openNotificationFilterEpic: Epic = (actions) =>
   );
 
 /**
- * Waits until the server has saved which notifications the user has marked as read or unread. Until then, its list contains old
- * states and positions.
+ * Waits until the server has saved all changes between read and unread. Before that, its list contains old states and
+ * positions.
  */
 const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
   defer(() =>
@@ -78,7 +79,8 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
       const view = centre.setNotificationFilter.match(asked)
         ? asked.payload.filter
         : state.notificationCenterReducer.filter;
-      // Notifications that were read in the meantime are gone from the unread view. So the next page starts earlier.
+      // In the unread view, a notification disappears when the user reads it. The server's list is then shorter too, so
+      // the next page starts earlier.
       const countRead = () => (start ? getNotifications(state).length - getNotifications(store.getState()).length : 0);
       return whenSettled(actions, store).pipe(
         mergeMap(() => NotificationCenterService.getList$(User.id(state), view, start - countRead(), PAGE)),
@@ -118,7 +120,10 @@ const setReadEpic: Epic = (
     }),
   );
 
-/** Updates the list at once. Further pages can load only after the server has processed all changes. */
+/**
+ * Marks a notification as read or unread, in the list at once and then on the server. Further pages can load only after
+ * the server has processed all changes.
+ */
 const setNotificationStatusEpic: Epic = (
   actions,
   { getState },

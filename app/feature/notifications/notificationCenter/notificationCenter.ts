@@ -18,8 +18,8 @@ export const getNextStatus = (status: NotificationStatus): NotificationStatus =>
   isUnreadStatus(status) ? 'read' : 'unread';
 
 /**
- * Merges a page into the list. New notifications move the others down, so a page can repeat some that are already loaded. If a
- * page has nothing new, returns the same list: a new one would load the next page again and again.
+ * Adds a page to the list, without the notifications that the list already has. If nothing is new, returns the same
+ * list, because a new one would load the next page again and again.
  */
 export const updateNotificationList = (held: UserNotification[], page: UserNotification[], append: boolean) => {
   if (!append) return page;
@@ -28,10 +28,7 @@ export const updateNotificationList = (held: UserNotification[], page: UserNotif
   return fresh.length ? [...held, ...fresh] : held;
 };
 
-/**
- * Changes a notification's status. In the unread view, a read notification is removed, and the server's next page starts one
- * earlier.
- */
+/** Marks a notification as read or unread. The unread view removes it, because it shows only unread notifications. */
 export const updateNotificationItemStatus = (held: UserNotification[], view: NotificationView, id: number) =>
   isUnreadFilter(view)
     ? held.filter((item) => item.id !== id)
@@ -215,5 +212,5 @@ export const getSwitchIntoAction = (
   return found ?? 'NO_OP';
 };
 
-/** True if the notification opens nothing, because its text is all there is. */
+/** True if a press on the notification opens nothing, because the notification is only a text. */
 export const isReadOnly = (type?: string) => (openingOf(type) ?? actionType.readonly) === actionType.readonly;

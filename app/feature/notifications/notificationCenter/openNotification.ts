@@ -80,7 +80,7 @@ const openPaymentMethod =
       : [];
 
 /**
- * Opens the address in a notification if it is safe. The address can come from anyone, because the app also accepts links in
+ * Opens the link of a notification if it is safe. Anyone can write such a link, because the app also accepts links in
  * the format of a notification.
  */
 const follow = (link = '') => {
@@ -90,8 +90,8 @@ const follow = (link = '') => {
 };
 
 /**
- * What each notification opens, whether it is a push notification, an entry of the notification centre, or a link in the format
- * of a notification. Actions that open a tab close the screens in front of it.
+ * What each kind of notification opens. This table is used for push notifications, for the entries of the notification
+ * centre, and for links in the format of a notification.
  */
 export const openers: Record<Opening, Open> = {
   /** An announcement without a link opens the notification centre, where the user can read it. */

@@ -52,7 +52,8 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.error = false;
     })
     .addCase(actions.updateNotificationError, (state) => {
-      // Shows an error only if the total is unknown. A list that is known to be empty isn't an error.
+      // If the total is known, the list was loaded before and can be shown, even if it is empty. So show an error only
+      // if the total is unknown.
       const { filter, notificationsTotal, unreadNotificationsTotal } = state;
       state.error = (isUnreadFilter(filter) ? unreadNotificationsTotal : notificationsTotal) === undefined;
     })

@@ -32,8 +32,8 @@ export type NotificationCenterState = {
   /** The number of all notifications on the server. `undefined` until the list has been loaded. */
   notificationsTotal?: number;
   /**
-   * The newest notifications of recently selected users, by the key from `getListKey`. They are shown again when a trainer
-   * returns from a client's session.
+   * The newest notifications of recently selected users. They are shown at once when a trainer returns from a client's
+   * session. `getListKey` returns the keys.
    */
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];
@@ -44,7 +44,10 @@ export type NotificationCenterState = {
   inProgress: boolean;
   /** True if the last page couldn't be loaded, and there is nothing else to show. */
   error: boolean;
-  /** False while "read" changes are being sent: they change the positions of the notifications, and so the next page. */
+  /**
+   * False while changes between read and unread are being sent. They move the notifications in the server's list, so
+   * the next page can't be loaded yet.
+   */
   enableExtend: boolean;
   filter: NotificationView;
 };

@@ -61,7 +61,7 @@ export const trainerCancelAppointmentSilent = createAction('SILENT_CANCELED_APPO
 export const trainerUpdateCalendarSilent = createAction('SILENT_CALENDAR');
 export const sessionCreditGiftedSilent = createAction('SILENT_SESSION_CREDIT');
 export const refreshCalSilent = createAction('SILENT_REFRESH_CALENDAR');
-/** The pushes about changes of the calendar by other users. */
+/** The actions for pushes which say that another user has changed the calendar. */
 export const calendarSilents = [
   trainerUpdateAppointmentSilent,
   trainerCancelAppointmentSilent,

@@ -7,9 +7,9 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT, APPOINTMENT_RESCHEDULED } = PUSH_ACTIONS;
 
 /**
- * Returns the id of an appointment that a push has cancelled or moved, so that its reminder can be removed. The push doesn't
- * contain the new time. A group appointment still takes place if one client cancels. If the appointment isn't in the loaded
- * calendar, it may be a group appointment, so its reminder stays.
+ * Returns the id of an appointment that was cancelled or moved according to a push, because its reminder has to be
+ * removed. If one client cancels a group appointment, it still takes place, so its reminder stays. The reminder also
+ * stays if the appointment isn't in the loaded calendar, because it may be one for a group.
  */
 export const findOutdatedReminder = (data: Record<string, unknown>, state: RootState) => {
   try {

@@ -30,14 +30,14 @@ export const followPushes = (
 ) => {
   const { dispatch, getState } = store;
   const restored = whenState(store, isRestored);
-  /** Removes notifications that the phone has shown for a user who is now signed out. The next user must not see them. */
+  /** Removes the notifications of a user who has signed out, because the next user must not see them. */
   const clearFormer = async () => {
     await restored;
     if (!User.isSignedIn(getState())) await notifications.clear();
   };
   const clear = () => void clearFormer().catch(crashLogger.recordError);
   clear();
-  /** The actions that reload outdated data, by their JSON text, so that each runs only once. */
+  /** The actions that reload outdated data. The key is the action as JSON text, so that equal actions run only once. */
   const outdated = new Map<string, Action>();
   const load = () => {
     for (const action of outdated.values()) dispatch(action);
@@ -54,22 +54,24 @@ export const followPushes = (
     onToken: (token) => dispatch(waitForRehydratedState(registerPush(getDeviceInfoForPush(token)))),
     async onPush(received, isInFront) {
       await restored;
-      // The server still sends pushes because it doesn't know of the sign-out yet. So report it again.
+      // Nobody is signed in, but the server still sends pushes. So it doesn't know of the sign-out yet. Report the
+      // sign-out again.
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.send$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
       // Remove the outdated reminder now. Otherwise it would stay until the calendar has been loaded.
       const outdatedReminder = findOutdatedReminder(received.data, getState());
       if (outdatedReminder) await services.Reminder.removeReminder(outdatedReminder);
-      // In the background, iOS stops the app as soon as this function ends. A request could then lose a new access token, which
-      // would sign the user out. So load only while the app is active.
+      // Load only while the app is active. In the background, iOS stops the app as soon as this function ends. If a
+      // response with a new access token got lost then, the user would be signed out.
       if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
       if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);
     },
     async onPress(press) {
       await restored;
-      // After a sign-out, pressing a notification can still sign a user in, but quick actions are ignored.
+      // If nobody is signed in, ignore quick actions such as a reply. Other presses still count, because some
+      // notifications can sign the user in.
       const isTheirs = User.isSignedIn(getState()) ? isFor(User.id(getState(), true), press.data) : !press.action;
       if (!isTheirs) return;
       if (press.action) return handleQuickAction(press, dispatch);

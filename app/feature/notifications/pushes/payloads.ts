@@ -7,7 +7,7 @@ const isText = (value: unknown): value is string | number =>
   typeof value === 'number' || (typeof value === 'string' && !isInherited(value));
 const isNumber = (value: unknown) => isText(value) && value !== '' && Number.isFinite(Number(value));
 
-/** Returns only the known fields with valid values. Links contain ids as text, so numbers are converted. */
+/** Returns the known fields that have valid values. Converts ids into numbers, because links contain them as text. */
 export const toRecord = (fields: Data): PushRecord => {
   const record: Data = {};
   for (const name of NUMBERS) if (isNumber(fields[name])) record[name] = Number(fields[name]);
@@ -23,8 +23,8 @@ const parse = (text: unknown): Data => {
 };
 
 /**
- * Returns the details of a notification. The app's own notifications contain them directly, pushes as a JSON text. The JSON
- * text can't set `local`, because it may come from a link that anyone can write.
+ * Returns the details of a notification. A push contains them as a JSON text. `local` marks the phone's own
+ * notifications. It is never read from the JSON text, because anyone can write a link with such a text.
  */
 export const readRecord = (data: Data): PushRecord => {
   if (data.local) return { ...toRecord(data), local: true };
@@ -53,7 +53,8 @@ export const readMessage = (data: Data): MessageRecord => {
 };
 
 /**
- * True if the app must show the message itself. On Android, the phone doesn't show messages, and the push contains the texts.
+ * True if the app has to show the message itself. This is so on Android, where the push contains the texts but the
+ * phone doesn't show them.
  */
 export const isUnshownMessage = ({ category, notification }: Data) => category === 'message' && Boolean(notification);
 export const readTexts = ({ notification }: Data) => {

@@ -22,7 +22,7 @@ import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** Opens the screen only for clients. A trainer's phone also gets pushes about changes that only concern the client. */
+/** Opens the screen only for clients. Trainers get the same pushes, but these changes concern only the client. */
 const forClients =
   (open: Open): Open =>
   (record, reader, services) =>
@@ -77,16 +77,19 @@ const openForApp: Open = (record) => {
 };
 
 type Row = {
-  /** The pushes that this entry of the table handles, by their action. */
+  /** The pushes that this entry of the table handles, by their `action`. */
   actions?: readonly string[];
-  /** The pushes that this entry of the table handles, by their type. Used if one action covers several events. */
+  /**
+   * The pushes that this entry of the table handles, by their `type`. Used if pushes about several events have the same
+   * `action`.
+   */
   types?: readonly string[];
   /**
-   * The action that a press dispatches to the store. An entry without `actions` and `types` handles no push itself: other
-   * entries dispatch its action.
+   * The action that a press dispatches to the store. An entry without `actions` and `types` isn't found by a push. Its
+   * action is dispatched by other entries.
    */
   hears: typeof opened.msgOpen;
-  /** Returns the actions that open the screen. Missing if a separate epic handles the push. */
+  /** Returns the actions that open the screen. Not set if a separate epic handles the push. */
   opens?: Open;
 };
 

@@ -59,7 +59,10 @@ const refreshFor = (record: PushRecord): Action[] => {
   }
 };
 
-/** Returns the actions that reload the data that a push makes out of date, whether or not the user presses the push. */
+/**
+ * Returns the actions that reload outdated data after a push. The data is reloaded even if the user doesn't press the
+ * push.
+ */
 export const processSilentMessage = ({ data }: { data: Record<string, unknown> }): Action[] => {
   try {
     return refreshFor(readRecord(data));

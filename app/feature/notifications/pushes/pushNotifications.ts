@@ -12,7 +12,7 @@ const ALLOWED: (PermissionStatus | undefined)[] = [RESULTS.GRANTED, RESULTS.LIMI
 export const PushNotifications = {
   /** True if the app may show notifications, at least silently. */
   checkPermissions: async () => ALLOWED.includes(await permissions[PERMISSION_LIST.NOTIFICATION]?.check()),
-  /** Asks the user for the permission, unless they have already decided. */
+  /** Asks the user for the permission to show notifications, unless they have already decided. */
   requestPushToken: async () => {
     if (push.isSupported) await permissions[PERMISSION_LIST.NOTIFICATION]?.request();
   },

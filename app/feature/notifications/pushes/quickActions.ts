@@ -22,8 +22,8 @@ export const offerQuickActions = () => {
 };
 
 /**
- * Sends a like or a reply. Resolves when the server has accepted it, or when the user has been notified of the failure. If the
- * phone started the app only for this, the phone then stops it.
+ * Sends a like or a reply from a notification. Resolves when the server has accepted it, or when the user has been
+ * notified of the failure. If the phone has started the app only for this, it can then stop the app.
  */
 export const handleQuickAction = ({ action, text, data }: Press, dispatch: Dispatch) =>
   new Promise<void>((onSettled) => {

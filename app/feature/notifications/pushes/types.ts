@@ -1,6 +1,9 @@
 import { REMINDER_ACTION } from '@/feature/schedule/reminders/types';
 
-/** The events that occur both as a push and in the notification centre, with the server's names. */
+/**
+ * The events that the server reports with a push and also in the notification centre. The values are the server's
+ * names.
+ */
 export const EVENTS = {
   APPOINTMENT_SCHEDULED: 'appointmentScheduled',
   APPOINTMENT_RESCHEDULED: 'appointmentRescheduled',
@@ -54,7 +57,7 @@ export const PUSH_ACTIONS = {
   LOCAL_OPEN_APPOINTMENT: REMINDER_ACTION.APPOINTMENT,
 } as const;
 
-/** The types of the pushes "msg.open" and "app.open". */
+/** The types of the pushes that have the action "msg.open" or "app.open". */
 export const PushMessageType = {
   MSG_NEW: 'msg.new',
   MSG_REACTION: 'msg.reaction',

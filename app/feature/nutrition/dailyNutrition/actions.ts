@@ -9,7 +9,7 @@ export const openNutrition = createAction(
   'OPEN_NUTRITION',
   ({ date, id, userID, openVertical = false }: DayToOpen) => ({ payload: { date, id, userID, openVertical } }),
 );
-/** Opens a day without logged meals. */
+/** Opens a day on which the selected user hasn't logged any meals yet. */
 export const openNutritionScreen = createAction(
   'OPEN_NUTRITION_SCREEN',
   ({ date, id, openVertical = false }: Omit<DayToOpen, 'userID'>) => ({ payload: { date, id, openVertical } }),
@@ -91,7 +91,7 @@ export const revertMealItemState = createAction(
 export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
   payload: { nutrition },
 }));
-/** Stores the days of a date range under its `graphKey`. */
+/** Stores the loaded days of a date range for later. `key` identifies the client and the range. */
 export const keepGraphDays = createAction('KEEP_GRAPH_DAYS', (key: string, nutrition: DailyNutrition[]) => ({
   payload: { key, nutrition },
 }));

@@ -20,7 +20,7 @@ export class DayChanges {
   change<Answer>(day: Day, request$: Observable<Answer>): Observable<Answer> {
     return defer(() => {
       const one = { ...day };
-      // Ends the change before the response is passed on, because the receiver may load the day at once.
+      // Ends the change before the response is passed on, because the receiver may load the day immediately.
       const end = () => this.running.next(this.running.value.filter((other) => other !== one));
       this.running.next([...this.running.value, one]);
       return request$.pipe(tap({ next: end, error: end }), finalize(end));
@@ -28,8 +28,8 @@ export class DayChanges {
   }
 
   /**
-   * If the day is being changed, returns it twice: immediately with `isChanging`, for screens that have no data yet, and again
-   * after the change.
+   * Loads a day. If the day is being changed at the same time, emits it twice: immediately with `isChanging`, for screens that
+   * have no data yet, and again after the change.
    */
   read(request$: Observable<DayAnswer>): Observable<DayAnswer> {
     return defer(() => {

@@ -39,6 +39,8 @@ export const toRecipeRequest = (userId: number, recipe: Recipe): MealTemplateReq
   templateType: 'client',
 });
 
-/** Undoes one edit in the record that is `shown` now. Returns only the fields to reset, so that other changes stay. */
+/**
+ * Undoes one edit. `shown` is the record as it is on screen now. Returns only the fields to reset, so that later edits stay.
+ */
 export const takeBack = <Item extends object>({ seen, edited }: Edit<Item>, shown: Item) =>
   changesOf(shown, mergeEdit(edited, seen, shown, { foods: 'foodId' }));

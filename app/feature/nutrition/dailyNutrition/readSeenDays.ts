@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 
-/** Reloads those of the `dates` that are in the store, because meals were added to them from another screen. */
+/** Reloads the days on these `dates` after meals were added to them. Skips days that aren't in the store. */
 export const readSeenDays = ({ dailyNutrition }: RootState, userID: number, dates: readonly string[]): Action[] =>
   [...new Set(dates)]
     .filter((date) => dailyNutrition.days[dayKey(userID, date)])

@@ -9,8 +9,8 @@ export const toSeenMeal = (meal: LoggedMeal) => {
 };
 
 /**
- * Deleting a day also deletes its comments. Compares them by number, so a comment that was deleted since doesn't stop the
- * deletion.
+ * The meals and comments that the user has seen before deleting a day. Comments are only counted: a new comment stops the
+ * deletion, but a deleted one doesn't.
  */
 export const toSeenDay = ({ meals = [], numberOfComments = 0 }: DailyNutrition) => ({
   meals: Object.fromEntries(meals.map((meal) => [meal.mealGuid, toSeenMeal(meal)])),

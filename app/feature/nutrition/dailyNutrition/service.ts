@@ -49,11 +49,11 @@ type GetShown = () => readonly LoggedMeal[] | undefined;
 type NewMeals<Mark> = {
   userID: number;
   date: string;
-  /** The value by which `isIt` recognises the meals of this attempt. Several attempts may be pending. */
+  /** Distinguishes this attempt from other pending ones. `isIt` uses it to recognise the meals that this attempt has added. */
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
-  /** Identifies the meal in all attempts to add it. Needed if the user can edit the meal before the server has confirmed it. */
+  /** Has the same value in every attempt to add this meal, even if the user edits the meal between two attempts. */
   duplicateKey?: unknown;
   /**
    * Whether the user has edited the meal since the attempt with this mark. If that attempt has reached the server, its meal is
@@ -69,11 +69,11 @@ const NEWEST = 20;
 const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
 
-/** `maybeApplied` is true if an attempt before a kill of the app may have reached the server. */
+/** `maybeApplied` is true if the app was killed during an earlier attempt. The server may already have applied that change. */
 type MaybeApplied = { maybeApplied?: boolean };
 /**
- * The texts for which the app asks the user which version to keep if another user has changed them too. After a kill of the app
- * it doesn't ask: the server's description counts as newer and stays.
+ * The texts for which the app asks the user which version to keep if another user has changed them too. If the app was killed
+ * in the meantime, it doesn't ask and keeps the server's description.
  */
 const textsOf = ({ maybeApplied }: MaybeApplied = {}) => (maybeApplied ? [] : (['description'] as const));
 
@@ -106,8 +106,8 @@ export class DailyNutritionService {
   }
 
   /**
-   * Loads a day without waiting for its pending changes. The changes themselves use this, because they would otherwise wait
-   * forever.
+   * Loads a day without waiting for its pending changes. The changes themselves use this function and would otherwise wait for
+   * themselves forever.
    */
   private askDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
     return this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked)));
@@ -171,7 +171,7 @@ export class DailyNutritionService {
 
   /**
    * Adds a meal and returns the ids of its day and of the meal. `mealTime` identifies the meal in all attempts, because the
-   * user may edit everything else after an attempt without a response.
+   * user may edit everything else between two attempts.
    */
   addMeal$(meal: AddMealRequest) {
     const { userID, date, mealTime } = meal;
@@ -222,8 +222,9 @@ export class DailyNutritionService {
     return this.changes.change({ id }, this.service.remove$({ ...request, seen: seen && toSeenMeal(seen) }));
   }
   /**
-   * Copies a meal or a day. Copies are recognised by `toMealTime`. Without it they keep their old times, so every meal that
-   * wasn't in the day before counts as a copy.
+   * Copies a meal or a day. After a lost response, searches the day for the copies, so that they aren't added twice. They have
+   * the time `toMealTime`. Without it they keep their old times, so every meal that the day didn't contain before the request
+   * counts as a copy.
    */
   copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
     const { userID, toDate: date, toName, toMealTime, mealGuid } = meal;
@@ -293,7 +294,8 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      // If the old food still exists, the server hasn't replaced it. Then a food with the same values isn't its new version.
+      // If the list still contains the old food, the server hasn't applied the change. Then a food with the same values isn't
+      // the new version of the old one.
       map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }
@@ -305,8 +307,8 @@ export class DailyNutritionService {
     );
   }
   /**
-   * Changes a custom food and returns its new id: the server replaces the food with a new one. If an earlier attempt without a
-   * response has arrived, the form's further changes are applied to that new food.
+   * Changes a custom food and returns its new id, because the server replaces the food with a new one. If an earlier attempt
+   * without a response has reached the server, changes the food that it has created.
    */
   setCustomFood$(asked: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
     const food = { ...asked, foodId: this.foodIds.get(asked.foodId) ?? asked.foodId };
@@ -373,7 +375,7 @@ export class DailyNutritionService {
       },
     );
   }
-  /** Merges an edit into the server's current favourite or recipe. Without `seen`, replaces it. */
+  /** Merges an edit into the server's current favourite or recipe. Without `seen`, replaces the whole record. */
   private changeTemplate$<Item extends { foods?: MealFoodEntry[] }>(
     url: string,
     mealTemplateId: number,
@@ -414,8 +416,8 @@ export class DailyNutritionService {
     });
   }
   /**
-   * Adds a recipe and returns its id. If an earlier attempt without a response has arrived, changes that recipe instead,
-   * because its name is already taken. A recipe with another name is a new one.
+   * Adds a recipe and returns its id. If an earlier attempt without a response has already added it, changes that recipe,
+   * because its name is taken. If the user has changed the name since, adds a new recipe.
    */
   addMealTemplate$(userId: number, recipe: Recipe) {
     return this.service

@@ -14,7 +14,7 @@ declare module '@/common/navigation/types' {
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
-  /** The owner of each day, by the day's id. Needed because `days` has no ids for days that have lost their meals. */
+  /** The owner of each day, by the day's id. Needed because a day in `days` loses its id when its last meal is deleted. */
   owners: Record<number, number>;
   isLoading: boolean;
   /** Why the last load failed, or `null`. */

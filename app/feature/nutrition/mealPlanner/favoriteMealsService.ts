@@ -20,7 +20,7 @@ export class FavoriteMealsService {
   }
 
   /**
-   * Removes a favourite. If it is a meal that the user has saved, this deletes its only copy. So it fails if the meal has
+   * Removes a favourite. A meal that the user has saved exists only as a favourite, so this deletes it. Fails if the meal has
    * changed since the user has `seen` it in a list.
    */
   deleteFromFavoriteMeal$(userId: number, mealTemplateId: number, seen?: SavedMealListItem) {

@@ -43,7 +43,7 @@ const findChecked = ({ foodsById = {}, specialFoodsById = {} }: Partial<GroceryL
     Object.entries(entries).flatMap(([id, entry]) => (entry?.isChecked ? `${kind} ${id}` : [])),
   );
 
-/** The content that a deletion removes: which list it is, and which items are checked. */
+/** The id of the list that the user has seen, and its checked items. The list isn't deleted if they have changed since. */
 const toSeen = (list: Partial<GroceryListRecord> = {}) => ({ id: list.groceryListId, checked: findChecked(list) });
 
 /** Requests for the grocery lists of meal plans. */
@@ -51,8 +51,8 @@ export class GroceryListService {
   constructor(readonly service: RequestService) {}
 
   /**
-   * Creates a list that replaces the one that the user has `seen`. Must not run twice, because that would remove the items
-   * checked in between.
+   * Creates a list that replaces the one that the user has `seen`. Must not run twice, because the second list would replace
+   * the first one and lose the items that were checked there.
    */
   generate$(body: GroceryListRequest, seen?: GroceryListRecord) {
     return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined, ReturnType<typeof toSeen>>(
@@ -111,8 +111,8 @@ export class GroceryListService {
   }
 
   /**
-   * Unchecks all items. If an earlier attempt has arrived, doesn't send it again, because the items that are checked now were
-   * checked after it.
+   * Unchecks all items. If an earlier attempt has reached the server, doesn't repeat the request, because it would also uncheck
+   * the items that were checked since.
    */
   checkAll$(userID: number, groceryListId: number) {
     let before: string[] | undefined;

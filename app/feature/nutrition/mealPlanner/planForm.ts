@@ -94,7 +94,7 @@ export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValue
 /** Whether the plan will change the client's nutrition goal. */
 export const shouldShowOverwriteAlert = ({ caloriesPerDay, macroSplit }: PlanGoalValues, goal?: GoalRecord) => {
   if (!goal) return false;
-  // A newer version of the app may have created the plan with an unknown split.
+  // The plan may have a macro split that this version doesn't know, because a newer version of the app has created it.
   const split: { carbs: number; protein: number; fat: number } | undefined = macroSplitPercentages[macroSplit];
   const { caloricGoal, carbsPercent, proteinPercent, fatPercent } = goal;
   return (

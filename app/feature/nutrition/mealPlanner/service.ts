@@ -102,8 +102,8 @@ export class MealPlanService {
   }
 
   /**
-   * Replaces a meal and returns whether the plan contains the new one now. If another user has changed the same meal after an
-   * attempt without a response, that newer change stays.
+   * Replaces a meal and returns whether the plan contains the new one now. If another user changes the same meal between two
+   * attempts, the second attempt keeps that newer change.
    */
   swapMeal$(body: SwapRequest): Observable<boolean> {
     const { userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
@@ -139,7 +139,8 @@ export class MealPlanService {
   }
 
   /**
-   * Deletes a client's plan. The request names only the client, so it fails if the plan isn't the one that the user has `seen`.
+   * Deletes a client's plan. The request has no plan id and deletes the current plan. So this fails if the current plan isn't
+   * the one that the user has `seen`.
    */
   deleteMealPlan$(userID: number, seen?: MealPlanAnswer) {
     const request = { ...this.ofPlan(userID), url: paths.delete, body: { userID } };

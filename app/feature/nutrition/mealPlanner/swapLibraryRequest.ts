@@ -44,8 +44,8 @@ export const getFetchMealLibraryData = (state: RootState, start: number, count: 
   const request = getRequest(state, start, count, swapTab);
   const { templateType, mealType } = getMealToSwap(state) ?? {};
   if (templateType !== group && templateType !== client) return request;
-  // The server searches by calories only if the planned meal comes from its own library. For other meals, also send the plan's
-  // goal.
+  // If the planned meal isn't from the server's own library, the server can't search by the meal's calories. So also sends the
+  // plan's calorie goal.
   const { mealsPerDay, caloriesTarget } = mealPlanByUserId(User.id(state))(state) ?? {};
   return { ...request, mealsPerDay, caloriesTarget, mealType };
 };

@@ -40,7 +40,7 @@ export const hideBannerAlert = (onHide: () => void, onShowLater: () => void, isT
   });
 };
 
-/** The reason why a favourite can't be changed: only meals that the client has saved can be. */
+/** The text that explains why a favourite can't be changed. Only meals that the client has saved can be changed. */
 export const getCannotEditMealText = (templateType: Exclude<MealTemplateType, 'user'>) =>
   texts.savedMeals.cannotEdit[templateType];
 

@@ -9,7 +9,7 @@ import type { Edit } from '@/core/server/types';
 type Which = { foodId?: number; index?: number };
 
 export const findPlace = (foods: readonly MealFoodEntry[], { foodId, index }: Which) => {
-  // Another phone may have changed the foods, so checks that the index still belongs to this food.
+  // Checks that the food is still at this index, because the meal may have changed on another phone.
   const isThere = index !== undefined && (foodId === undefined || foods[index]?.foodId === foodId);
   return isThere ? index : foods.findIndex((food) => foodId !== undefined && food.foodId === foodId);
 };
@@ -30,6 +30,9 @@ export const changeFood = (foods: readonly MealFoodEntry[], which: Which, servin
   });
 };
 
-/** Merges the foods from the picker with changes of the meal that were made while the picker was open. */
+/**
+ * Merges the foods that were selected in the picker into the meal's current `foods`, which may have changed while the picker
+ * was open.
+ */
 export const mergePickedFoods = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
   mergeEdit({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;

@@ -102,8 +102,8 @@ type Photo<Found> = {
 };
 
 /**
- * Uploads a photo. It may have arrived although the response was lost or the app was killed. So checks that before a failure is
- * shown and before a new attempt.
+ * Uploads a photo. Before it shows a failure or tries again, checks whether the server already has the photo, because the
+ * response may have been lost.
  */
 export const sendPhoto$ = <Found>(
   { failed: hasFailed }: UploadQueueItem,

@@ -69,7 +69,7 @@ export const forgetPicks = (userID: number, isKept: (form: string) => boolean = 
 
 export type PickedIds = readonly (SelectedMeal['id'] | undefined)[];
 
-/** Deselects meals that are logged, so that they aren't logged again with the next ones. */
+/** Deselects these meals after they were logged. Otherwise the next press on "Log" would log them again. */
 export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: PickedIds): Action[] => {
   const selection = selections[origin];
   if (!selection) return [];
@@ -79,7 +79,7 @@ export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Picked
     .map(({ id }) => selection.toggle(id));
 };
 
-/** The first tab with a selected meal. Ignores the `logged` meals of `origin`. */
+/** Returns the first tab in which a meal is selected. Doesn't count the `logged` meals of the tab `origin`. */
 export const findPickedTab = (state: RootState, origin?: RecipeOrigin, logged: PickedIds = []) =>
   Object.entries(selections).find(([name, { read }]) =>
     read(state).some(({ id }) => name !== origin || !logged.includes(id)),

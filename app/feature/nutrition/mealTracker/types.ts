@@ -121,11 +121,17 @@ export type ClientRecipeData = Pick<
   image?: string;
   prepareTime: number | null;
   cookTime: number | null;
-  /** The recipe before the user's changes. Needed to merge them into the server's current record. */
+  /**
+   * The recipe before the user's changes. Needed to find out what the user has changed, and to apply only that to the server's
+   * current record.
+   */
   seen?: Omit<ClientRecipeData, 'seen'>;
 };
 
-/** A refused request, kept to send it again. `form` is the form of the meal, which closes after the second response. */
+/**
+ * A request that the server has refused because of the meals from the food diary app. It is sent again if the user agrees to
+ * replace these meals. `form` is the form of the new meal, which closes afterwards.
+ */
 export type PartnerConflictData =
   | { type: 'addMeal'; meals: AddMeal; form?: string }
   | { type: 'addMealMultiple'; meals: AddMealRequest[]; photo?: string; form?: string }
@@ -217,7 +223,7 @@ declare module '@/common/navigation/types' {
     MealTabs: { viewedDate: string; tab?: MealTabsType };
     MealDetails: { mealData: MealData };
     MealFullDetails: { mealData: MealData };
-    /** Opens the day with this `id`, or a day of the selected user. */
+    /** Without an `id` and a `userID`, opens the day of the selected user. */
     MealsScreen: { date: string; id?: number; userID?: number };
     MealsPhotos: { mealGuid: string; date: string };
     /** `id` is the guid of a logged meal. */
@@ -257,7 +263,7 @@ export type TemplateList = {
 /** The client's meals of the last two weeks. `selectedMeals` contains guids. */
 export type PastMealsState = { nutrition: DailyNutrition[]; fetchStatus: Status; selectedMeals: SelectedMeal[] };
 
-/** The past day whose meal is open. */
+/** The day that contains the open past meal, with all meals of that day. */
 export type RecentMealsState = {
   allMeals: string[];
   mealsByGuid: Record<string, LoggedMeal>;
@@ -272,8 +278,8 @@ export type DiscoverMealsState = TemplateList & { favorites: Record<number, bool
 export type ClientRecipesState = TemplateList & { nameExistsError: boolean };
 
 /**
- * The client's favourite meals. `entries` has every opened template, also from other lists, with the amounts for the number of
- * servings with which it was opened.
+ * The client's favourite meals. `entries` has the foods of every meal that was opened, also from other lists. Their amounts are
+ * for the number of servings with which the meal was opened.
  */
 export type SavedMealsState = {
   allIds: number[];
@@ -293,7 +299,7 @@ export type SavedMealsState = {
   entryError: Record<number, ErrorType>;
   /** Whether the details of a meal are open in the list. */
   collapsers: Record<number, boolean>;
-  /** The failed items in the upload queue, by template. */
+  /** The failed photo uploads, by the id of the saved meal. `imageId` is the id of the item in the upload queue. */
   failedSavedMealImages: Record<number, { imageId: number }>;
 };
 
@@ -334,14 +340,14 @@ export type MealPhotosState = {
 };
 
 /**
- * The selection of the food picker. Each time the picker is opened, `opening` gets a new value. `begunWith` has the foods that
- * the meal contained at that time.
+ * The selection of the food picker. `opening` gets a new value each time the picker is opened, so that a screen can tell
+ * whether the selection is still its own. `begunWith` has the foods that the meal contained at that time.
  */
 export type FoodTrackingState = FoodSelection & { opening: string; begunWith: number[] };
 
 /**
- * The new meal or recipe. Each time a form is opened, `opening` gets a new value. The selected serving of a food is its
- * `sampleServing`.
+ * The new meal or recipe. `opening` gets a new value each time a form is opened, so that a form can tell whether the foods are
+ * still its own. The selected serving of a food is its `sampleServing`.
  */
 export type MealFoodTrackingState = Omit<FoodSelection, 'foodSelectedServing'> & {
   opening: string;

@@ -5,8 +5,8 @@ import { useAppSelector } from '@/core/store/select';
 import { bringBackSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 
 /**
- * Keeps the selected foods of this screen. The store has only one selection, for the screen in front. If the user opens another
- * meal and comes back, restores the selection.
+ * Restores the foods that were selected on this screen when the user comes back from another meal. The store has only one
+ * selection, which the other meal has replaced.
  */
 export const useOwnSelection = () => {
   const dispatch = useDispatch();

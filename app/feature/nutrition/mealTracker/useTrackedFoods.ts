@@ -8,9 +8,9 @@ import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/
 import { getTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
 /**
- * Keeps the foods of a new meal or recipe. The store has only one set of foods, for the form in front. So the form stores its
- * own copy with `keep`, and restores it when the user comes back. `opening` changes when the form is opened again with other
- * data.
+ * Keeps the foods of a new meal or recipe while the user opens another one. The store has only the foods of one form. So each
+ * form stores its own foods with `keep` and restores them from `kept`. `opening` changes when the form is opened again with
+ * other data.
  */
 export const useTrackedFoods = (
   kept: MealFoodEntry[] | undefined,

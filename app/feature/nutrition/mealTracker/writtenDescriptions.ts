@@ -9,13 +9,16 @@ const written = new Map<DescribedMeal, { text: string; before: string }>();
 export const keepDescription = (meal: DescribedMeal, text: string, before: string) =>
   written.set(meal, { text, before });
 
-/** The user's last text, if the server still has the old description because saving failed. */
+/** Returns the user's last text if it couldn't be saved, so that the server still has the old description. */
 export const getUnsavedDescription = (meal: DescribedMeal, description: string) => {
   const last = written.get(meal);
   return last?.before === description ? last.text : undefined;
 };
 
-/** Call this after a failed save. If another user has changed the description, the user's text should now replace that one. */
+/**
+ * Call this after a description couldn't be saved. If the reason is that another user has changed it, the user's text should
+ * now replace that newer description.
+ */
 export const followDescription = (meal: DescribedMeal, failure: unknown) => {
   const last = written.get(meal);
   if (last && failure instanceof ChangedMeanwhile) last.before = failure.latest.description ?? '';

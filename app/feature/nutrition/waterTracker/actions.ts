@@ -12,7 +12,7 @@ export const refreshWaterTrackerDashboard = createAction(
   (direction?: WaterTrackerRefresh) => ({ payload: { direction } }),
 );
 
-/** `isLeaving` closes the screen after the change is saved. */
+/** If `isLeaving` is true, the screen closes after the change is saved. */
 type Saved = { date: string; isLeaving?: boolean };
 export const waterTrackerAdd = createAction<Saved & { amount: number; entryTime: string }>('WATER_TRACKER_ADD');
 /** `seen` are the entries before the user's changes. */

@@ -50,7 +50,8 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
         map(({ waterDays, lastLoggedEntryAmount }) => {
-          // If the response lacks today, sets today's total to 0, because the entries may have been deleted on another phone.
+          // If today isn't in the response, there is no water for today. So sets today's total to 0, because the stored total
+          // may be outdated.
           const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
           return setWaterTrackerData({
             userId,
@@ -111,7 +112,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      // Also accepts an object with the time, because older versions of the app have stored it that way.
+      // The time of an entry identifies the attempt to add it. Older versions of the app have stored the time in an object.
       const look: Lookup<WaterDayAnswer, string | { time: string }> = {
         duplicateKey: { userId, date, amount },
         mark: water.entryTime,

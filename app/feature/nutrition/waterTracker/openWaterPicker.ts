@@ -2,7 +2,10 @@ import { strings } from '@/core/strings/strings';
 import { generateWaterOptions, roundWaterAmount, type WaterUnit } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
 
-/** Opens a dialog to select an amount of water. Starts with the option that looks like `current`, which is in millilitres. */
+/**
+ * Opens a dialog to select an amount of water. `current` is in millilitres. The dialog starts with the option that has the same
+ * rounded amount.
+ */
 export const openWaterPicker = (unit: WaterUnit, current: number | undefined, onPick: (amount: number) => void) => {
   const options = generateWaterOptions(unit);
   const shown = current && roundWaterAmount(current, unit);

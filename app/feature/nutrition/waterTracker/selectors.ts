@@ -16,8 +16,8 @@ export const getTotalDailyWaterIntake =
   ({ waterTracker }: RootState) =>
     waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
 /**
- * Whether the total of a day is known. The server's list lacks days without water: if today is missing, its total is 0, but
- * nothing is known about any other missing day.
+ * Whether the total of a day is known. The server's list always covers today, but leaves out days without water. So if today is
+ * missing, its total is 0. The total of any other missing day is unknown.
  */
 export const isWaterTotalKnown = (userID: number, date: string) => (state: RootState) => {
   const days = state.waterTracker.daysByUser[userID]?.waterDays;

@@ -85,11 +85,14 @@ const addFileEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Uploads a file and adds it to the list before it leaves the queue, so that its row stays visible. The response may get lost.
- * So the epic looks for the file on the server after a failure and before a retry.
+ * Uploads a file. Adds it to the list before it leaves the upload queue, so that its row stays visible. The response may get
+ * lost, so this looks for the file on the server after a failure and before a retry.
  */
 const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileService, User }) => {
-  /** Remembers the ids of files that have arrived, so that they aren't mistaken for another upload with the same name. */
+  /**
+   * The ids of the files that were uploaded. Another upload with the same file name must not mistake one of them for its own
+   * file.
+   */
   const arrived = new Set<number>();
   return actions.pipe(
     ofType(uploadAttachmentFile),

@@ -1,6 +1,6 @@
 import type { UploadQueueItem } from '@/core/uploads/types';
 
-/** The upload queue's type for a client's files. The server uses the same name for what a file is attached to. */
+/** The type of a client's files in the upload queue. The server uses the same value for files that belong to a user. */
 export const USER_ATTACHMENT = 'userAttachment';
 /** The upload queue's type for a PDF that becomes a client's meal plan. */
 export const MEAL_PLAN_PDF = 'mealPlanPdf';
@@ -33,7 +33,7 @@ export type FileInfo = {
   mealPlanName?: string;
   /** The meal plan that the client had when the PDF was chosen. The PDF replaces it. */
   replaces?: number;
-  /** The ids of the client's files before this upload. */
+  /** The ids of the files that the client had before this upload. They show whether a file on the server is a new one. */
   known?: number[];
 };
 /** A file in the upload queue, as the list shows it. */

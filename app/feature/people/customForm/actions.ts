@@ -13,7 +13,7 @@ export const openDailyCustomForm = createAction(
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
-/** Deletes a planned form. `seen` is the form as the user saw it, because the calendar has already removed it. */
+/** Deletes a planned form. The calendar has already removed it, so `seen` contains the status that the user saw. */
 export const deleteDailyCustomForm = createAction(
   'DELETE_DAILY_CUSTOM_FORM',
   (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen: SeenItem) => ({
@@ -39,7 +39,7 @@ export const saveDailyCustomForm = createAction<{ id: number | string; dailyCust
 );
 /** Removes a deleted form from the store. */
 export const forgetDailyCustomForm = createAction<number | string>('customForm/deleteDailyCustomForm');
-/** Stores today's form from the calendar. */
+/** Stores the form that the client has to fill in today. */
 export const setDueCustomForm = createAction<CustomFormState['due']>('customForm/setDueCustomForm');
 /** Stores that the client was reminded of this form. */
 export const remindOfCustomForm = createAction<number>('customForm/remindOfCustomForm');

@@ -81,7 +81,7 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
             return [
               showInfo(error, refusal?.message || errorTryAgain),
               ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
-              // Keeps the form while the client has unsaved answers in it.
+              // Remove the form from the store, unless the client has unsaved answers in it.
               ...(isGone && !findUnsaved('checkIn').includes(`checkIn_${id}`) ? [forgetDailyCustomForm(id)] : []),
             ];
           },

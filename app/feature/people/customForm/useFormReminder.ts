@@ -12,7 +12,7 @@ import { getFormToRemindOf } from '@/feature/people/customForm/selectors';
 
 const { alert, fill, skip } = strings.customFormStrings;
 
-/** Asks clients once, on their home, to fill in the form of the day, if the business has enabled this. */
+/** Asks clients once, on the home screen, to fill in today's form. The business has to enable this. */
 export const useFormReminder = () => {
   const dispatch = useDispatch();
   const form = useAppSelector(getFormToRemindOf);

@@ -92,7 +92,7 @@ type Rights = {
   allowManageClient: boolean;
   /** True if clients may change the name on their own profile. */
   allowEditProfile: boolean;
-  /** If this is "full", users who can't change the name can't change the email address and the city either. */
+  /** If this is "full", users who can't change their name can't change the email address and the city either. */
   disabledFields?: string;
 };
 

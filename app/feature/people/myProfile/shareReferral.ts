@@ -4,7 +4,7 @@ import { type ShareTarget, shareImages } from '@/feature/people/myProfile/images
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { open, opensApps } from '@/platform/links/links';
 
-/** Browsers don't offer the Messenger, because it accepts links only from other apps. */
+/** Leaves out the Messenger app in browsers, because it accepts links only from other apps. */
 export const shareTargets = (Object.keys(shareImages) as ShareTarget[]).filter(
   (one) => opensApps || one !== 'messenger',
 );

@@ -8,7 +8,7 @@ type Workout = number | null;
 
 /** Loads the newest notes of a client, without a filter. */
 export const getTrainerNotes = createAction('TRAINER_NOTE_GET_LIST', (id: number) => ({ payload: { id } }));
-/** Reloads the list on screen and, if a filter or search narrows it, also the complete list. */
+/** Reloads the notes on screen. If a filter or a search hides some of the notes, also reloads the complete list. */
 export const reloadTrainerNotes = createAction('TRAINER_NOTE_RELOAD', (userID: number) => ({ payload: { userID } }));
 /** Opens a client's notes. With `attachTo`, the note of that workout is shown above them. */
 export const openTrainerNote = createAction(
@@ -47,7 +47,7 @@ export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, 
   payload: { userID, type, attachTo },
 }));
 
-// Actions that only change the store
+// Actions that only update the store and send no request
 
 const listOf = (userID: number, data: ShownNote[], total: number) => ({ payload: { userID, data, total } });
 const searchListOf = (id: number, data: ShownNote[], total: number) => ({ payload: { id, data, total } });

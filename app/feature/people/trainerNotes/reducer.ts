@@ -79,7 +79,7 @@ const isSame = (one: NoteToSave, other: NoteToSave) =>
   one.attachTo === other.attachTo &&
   one.content === other.content;
 
-/** The ids of the notes that already have this text. */
+/** Returns the ids of the stored notes that already have this text, so that the new note can be told apart from them. */
 const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, content }: NoteToSave) => {
   const notes = [
     ...(byId[userID]?.notes ?? []),

@@ -78,8 +78,8 @@ export class TrainerNoteService {
             .find$(id, userID)
             .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
         edit,
-        // If the user has seen no text, this is a new note that has arrived with another text. Only its author has written it,
-        // so it may be overwritten.
+        // If the user has seen no text, this is a new note that has already arrived with an older text. Only its author can
+        // have written that text, so it may be overwritten.
         texts: edit.seen.content ? ['content'] : [],
         body: ({ content, injury }) => ({ id, content, injury }),
       })

@@ -1,7 +1,7 @@
 import type { TransitionType } from '@/common/navigation/types';
 import type { OpenMode } from '@/feature/people/clients/types/session';
 
-/** How the server sorts notes. A pinned note is also a general one or that of a workout. */
+/** The server's types of notes. A pinned note is also either a general note or the note of a workout. */
 export const noteType = { pinned: 'pinned', general: 'general', workout: 'workout' } as const;
 export type NoteType = (typeof noteType)[keyof typeof noteType];
 
@@ -19,7 +19,7 @@ export type TrainerNote = {
   id: number;
   content: string;
   type?: NoteType;
-  /** True if the note is pinned. The server's name for this is older than pins. */
+  /** True if the note is pinned. The server still uses an old name for this field. */
   injury?: boolean;
   /** The scheduled workout that a workout's note belongs to. */
   attachTo?: number | null;
@@ -48,8 +48,8 @@ export type NoteToSave = NoteText & {
   before?: { content: string; known: number[] };
 };
 /**
- * `isSending` is false after the server has refused the note, or after a kill of the app. `known` has the ids of notes that had
- * the same text before.
+ * A note that the server hasn't accepted yet. `isSending` is false if the server has refused it, or if the app was killed.
+ * `known` contains the ids of the notes that already had the same text.
  */
 export type UnsavedNote = NoteToSave & { isSending?: boolean; known?: number[] };
 

@@ -36,8 +36,8 @@ export const useNoteEditor = (userID: number) => {
   return {
     edited,
     /**
-     * The React key of the editor. Each save closes the editor. Without a connection the same text comes back before React renders,
-     * and only a new editor opens again.
+     * The React key of the editor. Each save closes the editor and changes the key. Without a connection, the unsaved text
+     * comes back at once, and only an editor with a new key opens again.
      */
     key: `${saves} ${edited?.returned?.content}`,
     /** Opens a note in the editor. Without arguments, opens a new general note. */

@@ -21,7 +21,8 @@ export const welcomeVideo = {
   load: () => getGroupSettings(),
   loaded: updateGroupSettings,
   /**
-   * Loaded settings are merged into the stored ones, so a missing video wouldn't remove the stored one. This sets it to `null`.
+   * Removes the video from the stored settings. It must be `null`, because new settings are merged into the stored ones, and a
+   * missing video would keep the old one.
    */
   forget: (state: RootState) => groupSettingsDocument(ownId(state), { welcomeVideo: null }),
   open: welcome.openWelcomeVideo,

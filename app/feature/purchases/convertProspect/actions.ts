@@ -7,7 +7,7 @@ import type {
 } from '@/feature/purchases/convertProspect/types';
 import type { Agreed } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 
-/** Loads the questions that the club asks a guest who joins on this plan. */
+/** Loads the questions that a guest must answer to join with this membership plan. */
 export const fetchDemographicFieldsAction = createAction('FETCH_DEMOGRAPHIC_FIELDS', (paymentPlanId: string) => ({
   payload: { paymentPlanId },
 }));

@@ -80,7 +80,10 @@ export const mergeData = (fields: readonly DemographicField[]) =>
 
 const phones: readonly string[] = [cellNumber, homeNumber, workNumber];
 
-/** The questions to show for these answers. Leaves out dropdowns without options. */
+/**
+ * The questions to show. They depend on the answers: a country without states, for example, needs no question about the state.
+ * Leaves out all dropdowns without options.
+ */
 export const updateVisibility = (fields: readonly DemographicField[], answers: DemographicAnswers) =>
   fields
     .filter(

@@ -18,16 +18,16 @@ export const FieldOptionCode = {
 } as const;
 
 export type Country = { country: string; countryCode: string; countryID: string };
-/** The server spells this field `countryId`, but `countryID` in a country. */
+/** The server spells the id of the country `countryId` here, but `countryID` in a `Country`. */
 export type Province = { province: string; provinceCode: string; countryId: string };
 export type SalesPerson = { name: string; employeeId: string };
 export type Promotion = { name: string; id: string };
 export type FieldValues = Country[] | Province[] | SalesPerson[] | Promotion[];
 
-/** A question that the club asks a guest who joins on a plan. */
+/** A question that the club asks a guest who joins with a membership plan. */
 export type DemographicField = {
   fieldOptionCode: string;
-  /** The answer is required if this is "required", and optional otherwise. */
+  /** "required" if the guest must answer the question. With any other value the answer is optional. */
   state?: string;
   values?: FieldValues;
   /** The app has default values for `type`, `validation` and `title`. The server's values replace them. */

@@ -23,8 +23,8 @@ const openDigitalPassesEpic: Epic = (actions) =>
   );
 
 /**
- * Adds one pass at a time: a second press is ignored while the first pass loads, so that no second pass opens over it. The pass
- * doesn't open if the user has gone to another screen or tab.
+ * Adds the pass to the phone's wallet. Ignores a second press while the pass is loading, because a second pass would open over
+ * the first one. Doesn't open the pass if the user has gone to another screen or tab.
  */
 const digitalPassWalletEpic: Epic = (actions, _store, { NavigationService, userService }) =>
   actions.pipe(

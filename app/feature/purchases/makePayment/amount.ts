@@ -6,7 +6,7 @@ import { strings } from '@/core/strings/strings';
 const MIN_PAYMENT_AMOUNT = 1;
 export const MAX_PAYMENT_AMOUNT = 500_000;
 
-/** The limit is higher for a member who owes more than the usual limit. */
+/** The maximum amount of a payment, in cents. `isHigher` is for a member who owes more than the usual maximum. */
 const getMaxPaymentAmount = (isHigher: boolean) => (isHigher ? 10_000_000 : MAX_PAYMENT_AMOUNT);
 
 export const toCents = (dollars = 0) => Math.round(dollars * 100);

@@ -29,11 +29,14 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 /** The current amount due in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
 /**
- * The overdue amount and the next payment together. The sum shows whether a payment has arrived. One amount alone can't: the
- * next payment may be as high as the overdue amount was.
+ * The overdue amount plus the next payment. Each payment reduces this sum, which shows that the payment has arrived. One amount
+ * alone could look unchanged: when the overdue amount is paid, the next payment may be just as high.
  */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
-/** The server leaves out amounts that are zero. So checks `membershipStatus` to know that the response contains the record. */
+/**
+ * The server leaves out amounts that are zero, so a missing amount doesn't mean that the response is incomplete. A missing
+ * `membershipStatus` does.
+ */
 const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
   membershipService.getKnownMembership$('membershipStatus').pipe(
     mergeMap((membership) => membershipService.correctOverdue$(membership)),
@@ -97,8 +100,8 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const rest = isForClubAccount
               ? setClubAccountInvoiceDetails({ PASAmount: left })
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
-            // If the response was lost, shows the amount from the server's record, because `due` may already be reduced by the
-            // payment.
+            // Without a response to the payment, shows the amount from the server's record. `due` can't be used then, because
+            // it may already be reduced by the payment.
             const shown = answer ? due && rest : latestDue;
             return [
               // Updates the amount first, because the previous screen would show the old one until the reload is done.

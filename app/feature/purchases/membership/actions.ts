@@ -33,7 +33,10 @@ export const goToUnfreezeMembershipScreen = createAction('XOL_GO_TO_UNFREEZE_MEM
 export const unfreezeMembership = createAction('XOL_UNFREEZE_MEMBERSHIP');
 
 export const getMemberCancelDetails = createAction('GET_MEMBER_CANCEL_DETAILS');
-/** If there is an `accountInfoId`, that payment method pays the amount due. */
+/**
+ * Cancels the membership. `accountInfoId` is the payment method for the amount due. It is `null` if the member doesn't pay that
+ * amount now.
+ */
 export const selfCancel = createAction(
   'SELF_CANCEL_MEMBER',
   (cancelCodeId: string, accountInfoId: string | null, cancellationType: string, isTotalDueAmountPaidUp: boolean) => ({
@@ -46,7 +49,10 @@ export const getMembershipPlansAction = createAction('GET_MEMBERSHIP_PLANS', (pr
   payload: { promoCode },
 }));
 export const fetchMoreMembershipPlansAction = createAction('FETCH_MORE_MEMBERSHIP_PLANS');
-/** `draftAccountInfoId` pays the recurring payments, if there are any. `cardOnFileAccountInfoId` pays the amount due today. */
+/**
+ * `draftAccountInfoId` is the payment method for the recurring payments, if there are any. `cardOnFileAccountInfoId` is the
+ * card for the amount due today.
+ */
 export const checkoutMembershipPlan = createAction(
   'CHECKOUT_MEMBERSHIP_PLAN',
   (planId: string, draftAccountInfoId: string | undefined, cardOnFileAccountInfoId: string) => ({

@@ -24,9 +24,9 @@ const billingOf = (frequency?: string) =>
 
 /** "monthly" */
 export const billingPeriod = (frequency?: string) => billingOf(frequency).period;
-/** The title "Number of months", with the unit of the billing frequency. */
+/** The title for the duration, such as "Number of months". Its unit depends on how often the member pays. */
 export const actionSheetDurationTitle = (frequency?: string) => units[billingOf(frequency).unit].title;
-/** Converts billing periods to the unit of the title: two quarters are 6 months. */
+/** Converts a number of billing periods to the unit of this title: two quarters are 6 months. */
 export const numberOfSteps = (count: number, frequency?: string) => count * billingOf(frequency).length;
 /** "6 months" */
 export const freezeDurationSteps = (count: number, frequency?: string) =>

@@ -20,8 +20,8 @@ const priceOf = (plan?: MembershipPlan) =>
   ]);
 
 /**
- * Whether the amount due today is known. It is 0 if the plan has no amounts for today, and unknown if the plan has single
- * amounts but no total.
+ * Whether the amount due today is known. If the plan has no payments for today, the amount is 0. If it has such payments but no
+ * total, the amount is unknown.
  */
 const isPriced = ({ downPayments, downPaymentTotalAmount, scheduleTotalAmount }: MembershipPlan) =>
   Boolean(downPaymentTotalAmount || (scheduleTotalAmount && !downPayments.length));

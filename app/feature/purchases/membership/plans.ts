@@ -12,7 +12,10 @@ const amountOf = (text?: string) => (text && !/^\$?0\.00$/.test(text) ? text : u
 export const getPlanAmount = ({ nextDueAmount, projectedDueAmount }: CurrentMembershipPlan) =>
   amountOf(nextDueAmount) ?? amountOf(projectedDueAmount) ?? '';
 
-/** The price to show for a plan: the recurring amount, or else the amount due today, or else the total of the contract. */
+/**
+ * The price to show for a plan: the recurring amount if there is one, otherwise the amount due today, otherwise the total of
+ * the contract.
+ */
 export const getPlanAmountForOtherMembershipPlans = (plan: MembershipPlan) =>
   amountOf(plan.scheduleTotalAmount) ?? amountOf(plan.downPaymentTotalAmount) ?? plan.totalContractValue ?? '';
 
@@ -22,7 +25,7 @@ export const getPlanAmountFrequency = (plan: MembershipPlan) => {
   return amountOf(plan.downPaymentTotalAmount) ? capitalizeFirstLetterOfString(dueToday) : nextInvoiceAmount;
 };
 
-/** The amounts due today before tax. The tax is added as a separate amount, so that they add up to the total. */
+/** The amounts due today without tax, and the tax as the last amount. Their sum is the total. */
 export const getUntaxedParts = (downPayments: PlanDownPayment[]) => {
   const parts = downPayments.map(({ name, subTotal, total }) => ({ name, total: subTotal ?? total }));
   const sum = (amounts: PlanDownPayment[]) =>

@@ -34,7 +34,7 @@ const initialState: MembershipState = {
   selectedCreditCardForRecurringPayments: null,
 };
 
-/** Reducer for actions whose payload has the same field names as the slice. */
+/** Copies the payload into the state. For actions whose payload has the same fields as the state. */
 const assignPayload = (
   state: MembershipState,
   { payload }: { payload: Partial<MembershipState> },

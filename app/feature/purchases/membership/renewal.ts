@@ -6,8 +6,8 @@ class RenewsOn extends Error {
 }
 
 /**
- * Whether there is an automatic renewal that the member can cancel. Throws if only the club can cancel it. If the server
- * doesn't say, sends the request and lets the club decide.
+ * Whether there is an automatic renewal that the member can cancel. Throws if only the club can cancel it. If the server sends
+ * no information, returns true: the request is sent, and the club decides.
  */
 export const isRenewalToEnd = (isRenewed?: boolean, isCancellable?: boolean) => {
   if (isRenewed === false) return false;

@@ -35,7 +35,7 @@ export const selfFreezeConfirmationDetails = ({ membership }: RootState) => memb
 export const unfreezeDetails = ({ membership }: RootState) => membership.unfreezeDetails;
 export const cancellationData = ({ membership }: RootState) => membership.cancellationData;
 
-/** Checks the end date too, because the stored membership may be days old. */
+/** Whether the membership is frozen today. Checks the end date too, because the stored membership may be days old. */
 export const isFrozen = (state: RootState) => {
   const { isFrozen: wasFrozen, freezeEndDate } = getMembership(state) ?? {};
   return wasFrozen === true && !(freezeEndDate && freezeEndDate.slice(0, 'YYYY-MM-DD'.length) < getToday(state));

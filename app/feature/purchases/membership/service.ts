@@ -57,8 +57,8 @@ export class MembershipService {
   }
 
   /**
-   * Replaces the overdue amount of the record with that of the invoices. The record is updated only at night, so it may still
-   * contain an amount that is paid.
+   * Replaces the overdue amount of the membership record with the one from the invoices. The record is updated only at night,
+   * so it may still contain an amount that is already paid.
    */
   correctOverdue$(record: MembershipDetails): Observable<MembershipDetails> {
     if ((record.overdueAmount ?? 0) <= 0) return of(record);

@@ -109,7 +109,10 @@ export const FreezeFrequency = {
   Annually: 'Annually',
 } as const;
 export type FreezeFrequency = (typeof FreezeFrequency)[keyof typeof FreezeFrequency];
-/** `Billing` skips a number of invoices, for a fee. */
+/**
+ * How a club counts the duration of a freeze. With `Billing`, a number of invoices is skipped for a fee. With `Period`, it is a
+ * number of billing periods.
+ */
 export const FreezeType = { Billing: 'Billing', Period: 'Period' } as const;
 export type FreezeType = (typeof FreezeType)[keyof typeof FreezeType];
 

@@ -28,8 +28,8 @@ export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCod
 export const openPaymentInfo = createAction('OPEN_PAYMENT_INFO');
 export const getXOLPaymentMethods = createAction('GET_XOL_PAYMENT_METHODS');
 /**
- * Opens the web page on which a card or bank account is entered. With a `screenType`, that checkout then pays with the new
- * payment method.
+ * Opens the web page on which a card or bank account is entered. `screenType` is the checkout that uses the new payment method
+ * afterwards.
  */
 export const addXOLPaymentMethod = createAction(
   'ADD_XOL_PAYMENT_METHOD',

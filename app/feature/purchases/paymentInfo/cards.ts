@@ -7,7 +7,7 @@ import {
   type StoredPaymentMethod,
 } from '@/feature/purchases/paymentInfo/types';
 
-/** Converts the billing system's record to the one that screens use. */
+/** Converts a payment method from the format of the billing system to the one that screens use. */
 export const buildPaymentMethodData = ({
   accountInfoId,
   paymentMethodType,
@@ -53,11 +53,11 @@ export const isCardExpired = (year?: string | number, month?: string | number): 
   return monthsLeft < 2 ? CardExpirationStatus.SOON_BE_EXPIRED : CardExpirationStatus.VALID;
 };
 
-/** Whether the method can be charged now. Bank accounts and expired cards can't. */
+/** Whether the method is a card that hasn't expired. */
 export const isCreditCardValid = (method: StoredPaymentMethod) =>
   isCreditCard(method) && isCardExpired(method.expYear, method.expMonth) !== CardExpirationStatus.EXPIRED;
 
-/** Whether the method can be used for a payment that may accept bank accounts. */
+/** Whether the member can pay with this method. A bank account can pay only if `takesBankAccounts` is true. */
 export const canPay = (method: StoredPaymentMethod, takesBankAccounts = false) =>
   isCreditCard(method) ? isCreditCardValid(method) : takesBankAccounts;
 

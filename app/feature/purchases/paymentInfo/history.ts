@@ -14,8 +14,8 @@ const { primary, primaryMember } = strings.paymentInfoXOL;
 export const parseDate = (date?: string) => (date ? getFormattedDate(date.slice(0, 10)) : '');
 
 /**
- * The period for the next request: up to now, or up to `base`, the start of the previous period. The periods overlap by two
- * days.
+ * The period for the next request for payments. `base` is the start of the previous period, where the new one ends. Without
+ * `base`, the period ends now. The periods overlap by two days.
  */
 export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHistoryWindow => {
   const day = dayjs(base);
@@ -42,8 +42,8 @@ export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly 
 };
 
 /**
- * Combines the reloaded latest payments with the older ones that were loaded before. Drops the old list if it ends before the
- * new one begins, because payments in between would be missing.
+ * Adds the older payments that were loaded before to the reloaded latest ones. Drops the older ones if payments may be missing
+ * between the two lists.
  */
 export const withOlder = <Entry extends { date: string }>(
   latest: PaymentHistory<Entry>,

@@ -26,7 +26,7 @@ const listedMethods = (state: RootState) => state.paymentInfo.XOLPaymentMethods[
 export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
   (methods ?? []).map(buildPaymentMethodData),
 );
-/** Whether the payment methods aren't loaded, or failed to load. */
+/** Whether there is no list of payment methods, because it is still loading or failed to load. */
 export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
 /**
  * Whether the payment methods have changed, but couldn't be loaded again. The stored ones may contain a card that the member
@@ -37,8 +37,8 @@ export const areMethodsOutdated = (state: RootState) => state.paymentInfo.outdat
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));
 /**
- * Returns the current data of a selected payment method, or `undefined` if the method was deleted. Use this to read every
- * stored selection, because its own data may be outdated.
+ * Returns the current data of a selected payment method, or `undefined` if the method was deleted. The data in the stored
+ * selection may be outdated, so always read a selection with this function.
  */
 export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod | null) => {
   if (!chosen) return undefined;
@@ -51,8 +51,8 @@ type Place = {
   takesBankAccounts?: boolean;
 };
 /**
- * The method that pays: the selected one, else the default, else any other. Skips methods that can't be charged. If none can be
- * charged, returns the first of these, and `useObstacle` says why it can't.
+ * Returns the payment method that pays. Tries the selected one first, then the default, then all others, and skips methods that
+ * can't be charged. If none can be charged, returns the first one, and `useObstacle` says why it can't.
  */
 export const getPayingMethod = (
   state: RootState,

@@ -99,7 +99,7 @@ export class PaymentInfoService {
     return this.change$(paths.resetSlot, body);
   }
 
-  /** If the method is already gone, the deletion counts as successful, whatever the server replies. */
+  /** If the payment method no longer exists, the deletion counts as successful, even if the server reports an error. */
   deletePaymentMethod$(accountInfoId: string) {
     return this.service.remove$({
       url: paths.deletePaymentMethod,

@@ -38,7 +38,7 @@ const names: RouteName[] = [
 export type LeavePaid = (lead: Action[], messages?: Action[]) => Action[];
 
 /**
- * Whether the user is still on the screen where they have paid. Use it before a short confirmation that doesn't name the
+ * Whether the user is still at the checkout where they have paid. Only then show a short confirmation that doesn't name the
  * purchase.
  */
 export const isStillThere = (leave: LeavePaid) => {

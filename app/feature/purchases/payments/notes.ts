@@ -23,8 +23,8 @@ export type Note = {
   /** By how much the payment increases the count in the server's record. */
   adds: number;
   /**
-   * If the count in the server's record has this value, the payment has arrived. `NEVER` if the count can't show it, `null` if
-   * the payment is known to have arrived.
+   * The value that the count in the server's record has when the payment has arrived. `NEVER` if the count can't show that,
+   * `null` if the payment is already known to have arrived.
    */
   until: number | null;
   /** In dollars. 0 if it is free. */
@@ -65,9 +65,8 @@ const parse = (text: string | null): Partial<Notes> => {
 };
 
 /**
- * The notes of one user. They are in their own storage entry and not in the store, because they must be written before the
- * request is sent, and must survive a kill, a restart and a sign-out. Browser tabs share them. The lock is held only during a
- * change, so no tab waits for a payment in another one.
+ * The notes of one user, which all browser tabs share. They are in their own storage entry and not in the store, because they
+ * must be written before the request is sent, and must survive a kill, a restart and a sign-out.
  */
 export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) => {
   const key = `@payments:${userID}`;
@@ -76,6 +75,7 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
     return { sent, open: open.filter(isRecent) };
   };
   const write = (notes: Notes) => storage.set(key, JSON.stringify(notes));
+  /** Locks the notes for other tabs only during a change, so that no tab waits for a payment in another one. */
   const inTurn = <Result>(work: (now: Notes) => Promise<Result>) =>
     tabs.inTurn('payments', async () => work(await read()));
 
@@ -108,9 +108,8 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
     /** Deletes the notes of payments that the server has refused. */
     remove: (some: Note[]) => change((note) => (some.some(({ id }) => id === note.id) ? [] : [note])),
     /**
-     * Deletes the notes of payments that have arrived. The record's count is higher now, so raises `until` in the other notes.
-     * If the count may have changed by an unknown number, `until` becomes `NEVER`. `isKept` keeps the notes, for a form that
-     * may be restored after a kill.
+     * Deletes the notes of payments that have arrived. With `isKept`, only marks them as arrived, for a form that may be
+     * restored after a kill.
      */
     arrive: (some: Note[], isKept = false) =>
       change((note) => {
@@ -118,6 +117,8 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
         if (note.until === null) return [note];
         const before = some.filter(({ subjects, until }) => until !== null && subjects[0] === note.subjects[0]);
         const isUnclear = !note.gift && some.some((one) => !before.includes(one) && isRelated(one, note));
+        // The payments that have arrived have also increased the record's count, so the other notes need a higher count. If the
+        // increase is unknown, no count can show that their payment has arrived.
         return [{ ...note, until: isUnclear ? NEVER : before.reduce((sum, { adds }) => sum + adds, note.until) }];
       }),
   };

@@ -48,12 +48,18 @@ import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
 
-/** How long the app waits for the server's record before a payment, in milliseconds. A slower request counts as failed. */
+/**
+ * Before a payment, the app loads the server's record of what the member already has or owes. If that takes longer than this
+ * number of milliseconds, the request counts as failed.
+ */
 const PATIENCE = 8000;
 
 /** What the member already has, according to the server's record. */
 export type OnRecord = {
-  /** The number of sessions or agreements, or 1 for a frozen membership. An amount due is a negative number. */
+  /**
+   * A number that grows with each payment: the number of sessions or agreements, 1 for a frozen membership, or the amount due
+   * as a negative number.
+   */
   count: number;
   /** Actions that replace the payment, because the member already has what the screen sells. */
   instead?: ObservableInput<Action>;
@@ -67,11 +73,11 @@ export type Payment<Answer> = {
    * that answer.
    */
   asked: Action;
-  /** The name of the purchase. Added to the messages if the member is on another screen by then. */
+  /** The name of the purchase. If the member has left the checkout when a message appears, the message contains this name. */
   name?: string;
   /**
-   * What is paid for. The first subject names the record that changes. Payments that share any subject may be for the same
-   * thing.
+   * What the payment is for. The first subject names the server's record that the payment changes. Two payments that share a
+   * subject may be for the same thing.
    */
   subjects: [string, ...string[]];
   record$: () => Observable<OnRecord>;
@@ -90,9 +96,12 @@ export type Payment<Answer> = {
   check$: () => Observable<Action[]>;
   /** The request that charges the member. */
   charge$: (note: Noted) => Observable<Answer>;
-  /** Called without an `answer` if the response was lost and the record shows the payment. */
+  /**
+   * Returns the actions that follow a successful payment. `answer` is missing if the response was lost, but the server's record
+   * shows the payment.
+   */
   paid: (answer?: Answer) => ObservableInput<Action>;
-  /** Shows that nothing was charged, and why. */
+  /** Returns the actions that show that nothing was charged, and why. */
   failed: (failure: unknown) => Action[];
 };
 
@@ -182,7 +191,8 @@ export const pay = <Answer>(
     );
     const related = before.open.filter((note) => isRelated(note, { subjects }));
     const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
-    // The record's count can't tell these payments apart. So only one of them counts as arrived.
+    // Several noted payments can match the count in the record, but it doesn't show which of them has arrived. So only one of
+    // them counts as arrived.
     const there = related.filter((note) => isThere(note, record));
     const arrived = there.find(isSame) ?? there.at(0);
     /**

@@ -11,13 +11,13 @@ const { cancel, yes } = strings.dialogs;
 export type Doubt = { id: string; text: string };
 
 const agreedWith = ({ meta }: Action): string[] => meta?.agreed ?? [];
-/** Whether the member has agreed to pay despite this reason, or despite any reason. */
+/** Whether the member has agreed to pay despite this reason. Without a `doubt`, whether they have agreed despite any reason. */
 export const hasAgreed = (asked: Action, doubt?: Doubt) =>
   doubt ? agreedWith(asked).includes(doubt.id) : agreedWith(asked).length > 0;
 
 /**
- * Asks before a payment that may be a duplicate. The answer is stored only in the action, which is dispatched again with it. So
- * the next press asks again.
+ * Asks before a payment that may be a duplicate. If the member agrees, the same action is dispatched again with that answer.
+ * The answer isn't stored anywhere else, so the next press asks again.
  */
 export const ask = (asked: Action, doubts: Doubt[], { dispatch, getState }: StoreHandle, isFree = false) => {
   const userID = User.id(getState(), true);

@@ -17,11 +17,11 @@ export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST', (us
   payload: { userID },
 }));
 export const refreshSubscriptionList = createAction('REFRESH_SUBSCRIPTION_LIST');
-/** Cancels a purchase. `shouldLogout` signs the user out afterwards, because they lose access to the app with it. */
+/** Cancels a purchase. `shouldLogout` signs the user out afterwards, because without this purchase they can't use the app. */
 export const cancelAutoReNew = createAction('CANCEL_AUTO_RENEW', (subscriptionID: number, shouldLogout?: boolean) => ({
   payload: { subscriptionID, shouldLogout },
 }));
-/** Opens the free times of an appointment type that the client has credits for. */
+/** Opens the available times for an appointment type that the client has credits for. */
 export const bookAppointmentFromSessionCredit = createAction(
   'BOOK_APPOINTMENT_FROM_SESSION_CREDIT',
   (appointmentTypeID: number, isVirtual?: boolean) => ({ payload: { appointmentTypeID, isVirtual } }),
@@ -40,7 +40,9 @@ export type Gift = {
   /** Other unsaved changes of the appointment. */
   unsaved?: UnsavedEdit;
   isFromAppointment?: boolean;
-  /** The trainer knows that credits sent before this time may still arrive, and has confirmed to add more. ISO format. */
+  /**
+   * An ISO time. The trainer knows that credits that were sent before this time may still arrive, and wants to add more anyway.
+   */
   knownUntil?: string;
 };
 /** Adds credits to clients. With an `appointmentID`, also books the clients into the appointment. */
@@ -68,7 +70,10 @@ export const SaveSessionCredits = createAction(
   'SAVE_SESSION_CREDITS',
   (sessionCredits: SessionCredit[], userID: number) => ({ payload: { sessionCredits, userID } }),
 );
-/** `errorCode` is set only after a failure. It is `null` if no response arrived. */
+/**
+ * `errorCode` is the server's error code after a failure, or `null` if no response arrived. It is missing if the load hasn't
+ * failed.
+ */
 export const changeMyPurchaseLoading = createAction(
   'MY_PURCHASE_LOADING',
   (loading: boolean, errorCode?: number | null) => ({

@@ -15,7 +15,10 @@ import {
 const { Success, Fail } = BULK_ACTION_STATUS;
 
 type Given = {
-  /** Missing if nothing was sent. Then the trainer must confirm that they want to add the credits again. */
+  /**
+   * The result for each client. Missing if no credits were sent, because the trainer must first confirm that they want to add
+   * credits again.
+   */
   results?: GiftResult[];
   /** Whether some requests got no response and their credits aren't in the client's list yet. */
   isUnconfirmed?: boolean;
@@ -30,7 +33,9 @@ type Giver = {
   giverID: number;
   /** When the form was opened, in ISO format. Stays the same when the form is restored after a kill. */
   formOpened: string;
-  /** The trainer knows that credits sent before this time may still arrive, and has confirmed to add more. ISO format. */
+  /**
+   * An ISO time. The trainer knows that credits that were sent before this time may still arrive, and wants to add more anyway.
+   */
   knownUntil?: string;
 };
 
@@ -38,8 +43,8 @@ type Giver = {
 type Gift = Omit<SessionCreditGift, 'userIDs'>;
 
 /**
- * Counts the client's credits that match the gift. Credits have no creation date, so compares their expiry date with the time
- * of the gift. Credits with an invoice were bought.
+ * Counts the client's credits that look like this gift. The server sends no creation date, so compares the expiry date with
+ * that of a gift from this `time`. Skips credits with an invoice, because they were bought.
  */
 const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
   const end = gift.expireDuration ? dayjs(time).add(gift.expireDuration, gift.expireDurationType) : null;
@@ -53,9 +58,9 @@ const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
 };
 
 /**
- * Adds credits safely, as `pay` does with payments. The client's list of credits shows whether earlier ones have arrived. Until
- * then, the trainer must confirm before credits of the same type are added again. A form that is restored after a kill doesn't
- * add its credits twice.
+ * Adds credits to clients, but not twice by mistake. Works as `pay` does for payments: the client's list of credits shows
+ * whether earlier ones have arrived. Until then, the trainer must confirm before credits of the same type are added again. A
+ * form that is restored after a kill doesn't add its credits twice.
  */
 export const giveOnce = async (
   { userIDs, ...gift }: SessionCreditGift,
@@ -97,7 +102,7 @@ export const giveOnce = async (
       const credits = await read(userID);
       const own = known.open.filter(({ subjects }) => subjects.includes(subject));
       const there = own.filter((note) => hasArrived(credits, note));
-      // Ignores credits from earlier forms: a new form adds new credits, also if they are equal.
+      // Ignores credits that were added with an earlier form. A new form is meant to add new credits, even if they are equal.
       const had = there.find((note) => note.gift === given && note.time > giver.formOpened);
       const open = own.findLast((note) => note !== had && note.until !== null);
       return { userID, subject, credits, had, open, arrived: had ?? there.find(({ until }) => until !== null) };

@@ -14,7 +14,7 @@ const titles = { core: texts.core, addon: texts.addons, session: texts.sessions 
 const kinds = Object.keys(titles) as (keyof typeof titles)[];
 
 /**
- * Returns a section for each type of product, also if it is empty. Paid session packs are left out, because they appear as
+ * Returns a section for each type of product, even if it is empty. Paid session packs are left out, because they appear as
  * session credits.
  */
 export const getPurchaseSections = (purchases: ProductSubscription[]): PurchaseSection[] =>

@@ -15,7 +15,7 @@ export const getPurchases = (state: RootState, userID = User.id(state)) =>
   findRecent(state.sessionTracking.purchases, String(userID));
 export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
 
-/** The number of sessions of this type that can still be booked. */
+/** The number of sessions of this type that the client can still book. */
 export const getSessionCreditCountByAppointmentTypeID = (
   credits: SessionCredit[],
   appointmentTypeID: number | string,

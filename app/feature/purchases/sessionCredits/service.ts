@@ -12,8 +12,8 @@ import type {
 } from '@/feature/purchases/sessionCredits/types';
 
 /**
- * The data on which the client's decision to cancel depends: which products there are, and which ones can still be declined. If
- * it has changed on the server, the cancellation is stopped.
+ * What the client has seen before they cancel: which products there are, and which of them have begun. If this has changed on
+ * the server, the cancellation is stopped.
  */
 const standingOf = (purchases: ProductSubscription[]) => ({
   purchases: purchases.map(({ subscriptionID, status }) => ({ subscriptionID, hasBegun: status !== 'upcoming' })),

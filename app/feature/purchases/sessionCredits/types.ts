@@ -39,7 +39,7 @@ export type ProductSubscription = {
 export type SubscribedPlan = {
   name: string;
   productType: 'core' | 'addon' | 'session';
-  /** Recurring payments, a single payment, or free. */
+  /** How the product is paid: with recurring payments, with a single payment, or not at all. */
   planType: 'plan' | 'package' | 'free';
   /** Whether the client can cancel or decline it. */
   canCancel?: boolean;
@@ -47,7 +47,7 @@ export type SubscribedPlan = {
   /** In the currency's smallest unit. */
   amount?: number;
   currency?: string;
-  /** The time between two payments, such as 2 weeks. */
+  /** Together with `intervalType`, the time between two payments, such as 2 weeks. */
   interval?: number;
   intervalType?: 'day' | 'week' | 'month' | 'year';
 };

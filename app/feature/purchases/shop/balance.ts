@@ -2,12 +2,12 @@ import { map, type Observable } from 'rxjs';
 import type { Services } from '@/core/store/state';
 import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/types';
 
-/** The number that stands for unlimited sessions. Nobody buys so many single sessions. */
+/** Unlimited sessions count as this number. Nobody buys so many single sessions. */
 const UNLIMITED = 1_000_000;
 
 /**
- * The subject of payments for sessions of this type. One-time and recurring purchases share it, because their sessions can be
- * used for the same appointments and classes.
+ * The subject of all payments for sessions of this type (see `Payment`). One-time and recurring purchases share it, because
+ * their sessions can be used for the same appointments and classes.
  */
 export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
 
@@ -15,7 +15,7 @@ export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
 export const boughtWith = (quantity: number) => quantity || UNLIMITED;
 
 /**
- * Loads how many sessions of a type the member has bought in total, and whether one of the given level is left. Without a
+ * Loads how many sessions of a type the member has bought in total, and whether one with the level `levelID` is left. Without a
  * `typeID`, counts all types.
  */
 export const readBalance$ = (

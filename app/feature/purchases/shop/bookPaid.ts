@@ -18,7 +18,7 @@ import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
 const texts = strings.xolShopStrings;
 
-/** Ignores the failure if the booking exists, because another browser tab may have made it. */
+/** Turns a failure into a success if the booking exists, because another browser tab may have made it. */
 const unlessBooked = (isBooked$: () => Observable<boolean>) =>
   catchError((failure) =>
     isBooked$().pipe(
@@ -84,7 +84,7 @@ export const checkBooking$ = (
   );
 };
 
-/** Closes the checkout after the booking, also if the booking is unconfirmed. */
+/** Closes the checkout after the booking, even if the booking is unconfirmed. */
 const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, messages?: Action[]): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
   ...leavePaid([popToTop(), menuClose()], messages),
@@ -105,7 +105,7 @@ const showBookingError = (
       : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted, leavePaid)];
   });
 
-/** Books after the payment. Always closes the checkout, also if the booking fails, because the sessions are already paid. */
+/** Books after the payment. Always closes the checkout, even if the booking fails, because the sessions are already paid. */
 export const bookNow$ = (
   wanted: ShopServicesFilter | undefined,
   leavePaid: LeavePaid,
@@ -131,7 +131,7 @@ export const bookNow$ = (
   );
 };
 
-/** Books with a session that the member already has. If the club refuses that, continues with the action from `refused`. */
+/** Books with a session that the member already has. If the club refuses that, dispatches the action that `refused` returns. */
 export const bookWithOwn$ = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action,

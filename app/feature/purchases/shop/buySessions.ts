@@ -50,13 +50,16 @@ export const buySessions = (
   const leave = leavePaid(services);
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
-  /** The payment's subject for this booking. Another booking has another subject, because it needs another payment. */
+  /**
+   * Names the booking as a subject of the payment. A payment for another booking isn't a duplicate, because each booking needs
+   * its own session.
+   */
   const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
   const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
   const refusedOwn = (why?: string) => ({ id: 'own session', text: texts.ownNotTaken(why) });
   /**
-   * What replaces the payment if the checkout is outdated: a changed price or booking, or a session that the member already
-   * has.
+   * Returns what happens instead of the payment: messages if the booking isn't possible any more, or a booking with a session
+   * that the member already has. `undefined` if the member must pay.
    */
   const getInstead = (changed: Action[], isLeft: boolean) => {
     if (changed.length) return changed;
@@ -74,8 +77,8 @@ export const buySessions = (
           readBalance$(User.id(store.getState(), true), { typeID, levelID: wanted?.levelID }, services),
         ]).pipe(map(([changed, { bought: count, isLeft }]) => ({ count, instead: getInstead(changed, isLeft) }))),
       adds: boughtWith(request.quantity),
-      // Searches the payment history only for a purchase without a booking. A booking would use the sessions that were bought
-      // on another device.
+      // Also searches the payment history, but only for a purchase without a booking. With a booking, sessions that were bought
+      // on another device are found anyway and used for it.
       isInBooks: !wanted,
       amount: seen?.taxedFinalPrice ?? 0,
       check$: () =>

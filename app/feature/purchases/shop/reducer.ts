@@ -49,7 +49,7 @@ const offerFor = (state: XolShopState, shopServicesFilter?: ShopServicesFilter):
   shopServicesFilter,
 });
 
-/** Reducer for actions whose payload has the same field names as the slice. */
+/** Copies the payload into the state. For actions whose payload has the same fields as the state. */
 const assignPayload = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
   ...state,
   ...payload,

@@ -18,5 +18,5 @@ export const getDateAfterMonths = (months: number) => dayjs().add(months, 'month
 
 export const isAutoRenewal = ({ autoRenew }: ShopRecurringService) => autoRenew === true;
 
-/** The club's list also has packages without a price or sessions. */
+/** Whether the package can be bought. The club's list also has packages without a price or sessions. */
 export const isForSale = ({ quantity, unitPrice }: ShopPackage) => quantity.default > 0 && unitPrice > 0;

@@ -126,7 +126,10 @@ export type XolShopState = {
    * current data.
    */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;
-  /** The same for the recurring payments. `getShopRecurringCard` returns its current data. */
+  /**
+   * The payment method for the recurring payments, as it was when the member selected it. `getShopRecurringCard` returns its
+   * current data.
+   */
   selectedShopCreditCardForRecurring?: StoredPaymentMethod;
   /** The price of the package in the checkout, with the package's `id`. */
   xolPackageDetails?: Opened<ShopPackagePreview>;

@@ -61,7 +61,8 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
     ),
   );
 
-// Passes the ids of the client and the conversation, so that an offer for one client doesn't reuse the open form for another.
+// The client's id and the conversation's id are parameters of the screens. Without them, an offer for one client would open the
+// form that is still open for another.
 
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(

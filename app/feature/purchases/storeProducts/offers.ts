@@ -54,8 +54,8 @@ export const filterCoupons = (coupons: StoreCoupon[], product?: StoreProduct) =>
   product ? coupons.filter((coupon) => fits(coupon, product.planID)) : coupons;
 
 /**
- * Changes an offer to another product. Returns the new values, and a `refusal` that says why the product or its coupon can't be
- * used.
+ * Returns the changed values of an offer after another product was selected, and a `refusal` that says why the product or its
+ * coupon can't be used.
  */
 export const chooseProduct = (product: StoreProduct, coupon?: StoreCoupon) => {
   if (coupon && isFreeProduct(product)) return { refusal: texts.couponAlert.freeProductMsg };

@@ -4,7 +4,7 @@ import type { CreditOffer } from '@/feature/purchases/sessionCredits/types';
 
 export const EProductType = { core: 'core', addon: 'addon', session: 'session' } as const;
 export type EProductType = (typeof EProductType)[keyof typeof EProductType];
-/** Recurring payments, a single payment, or free. */
+/** How a product is paid: with recurring payments, with a single payment, or not at all. */
 export const EPlanType = { plan: 'plan', package: 'package', free: 'free' } as const;
 export type EPlanType = (typeof EPlanType)[keyof typeof EPlanType];
 export const EIntervalType = { day: 'day', week: 'week', month: 'month', year: 'year' } as const;
@@ -30,7 +30,7 @@ export type StoreProduct = {
   currency: string;
   planType: EPlanType;
   productType: EProductType;
-  /** The time between two payments, such as 2 weeks. */
+  /** Together with `intervalType`, the time between two payments, such as 2 weeks. */
   interval?: number;
   intervalType?: EIntervalType;
   /** Products for new clients only can't be offered. */

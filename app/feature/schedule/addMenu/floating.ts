@@ -56,7 +56,7 @@ export const floatingOver = (place: string, isRedesigned: boolean) => (state: Ro
   };
 };
 
-/** Returns the total height of the floating buttons on a screen. The add button counts only on the main tabs. */
+/** Returns the total height of the floating buttons on a screen. Includes the add button only on the main tabs. */
 export const floatingHeight =
   (place: string, isRedesigned: boolean, isHeadHidden: boolean) =>
   (state: RootState): number => {

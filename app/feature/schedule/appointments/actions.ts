@@ -59,11 +59,14 @@ export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEA
 export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
   payload: { data },
 }));
-/** Removes an appointment. If the payload lacks a decision about a side effect, such as a refund, asks the trainer first. */
+/**
+ * Removes an appointment. If the trainer still has to decide something, such as whether clients get their credits back, asks
+ * first.
+ */
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
 /**
- * Shows which clients couldn't be booked, and offers credits to clients who have none left. `cancelAction` runs if the trainer
- * declines. `isSwitchClient` is true if one client was to replace another.
+ * Shows which clients couldn't be booked. If some have no credits left, the trainer can send them an offer. `cancelAction` runs
+ * if the trainer declines. `isSwitchClient` is true if the trainer tried to replace one client with another.
  */
 export const handleAppointmentErrorCase = createAction(
   'HANDLE_APPOINTMENT_ERROR_CASE',
@@ -108,7 +111,7 @@ export const toggleLoadingUnsyncedAttendants = createAction(
 /** Loads what a trainer needs to know about a client before the appointment: goals, notes and profile. */
 export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ payload: { id } }));
 
-// Reason for a cancellation in another booking system
+// Actions for the reason why an appointment of another booking system was cancelled
 
 export const openAppointmentCancelReason = createAction('OPEN_APPOINTMENT_CANCEL_REASON');
 /** Sends the reason for the cancellation, as the text that the trainer selected. */
@@ -131,7 +134,7 @@ export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', 
 }));
 /** Checks whether the trainer has connected a personal calendar. */
 export const getGoogleCalendarConnection = createAction('GET_GOOGLE_CALENDAR_CONNECTION');
-/** Sets the trainer's id in the personal calendar. `undefined` if no calendar is connected. */
+/** Stores the id that the trainer has in the connected calendar service. `undefined` if no calendar is connected. */
 export const setCalendarConnection = createAction<number | string | undefined>(
   'personalCalendarReducer/setCalendarConnection',
 );
@@ -151,7 +154,7 @@ export const setAppointmentScreenEditMode = createAction(
   (id: number, editMode: boolean) => ({ payload: { id, editMode } }),
 );
 
-// Clients book with their trainer
+// Actions for clients who book with their trainer
 
 /** Loads the appointment types that clients can book with this trainer. */
 export const getAvailabilityAppointmentTypeList = createAction(
@@ -192,8 +195,8 @@ export const selfBookSchedule = createAction('SELF_BOOK_SCHEDULE', (data: SelfBo
 /** Moves an appointment from a redesigned screen, which stays open until the response. */
 export const selfBookReschedule = createAction<{ appointmentId: number; dateTime: string }>('SELF_BOOK_RESCHEDULE');
 /**
- * Cancels an appointment as its client. `seenUtc` is the start time that the confirmation dialog showed: the trainer may move
- * the appointment while the dialog is open.
+ * Cancels an appointment as its client. `seenUtc` is the start time that the confirmation dialog showed. If the trainer has
+ * moved the appointment since, it isn't cancelled.
  */
 export const selfCancelAppointment = createAction(
   'SELF_CANCEL_APPOINTMENT',
@@ -232,7 +235,10 @@ export const toggleLoadingAssociatedAppointments = createAction(
   'XOL_TOGGLE_LOADING_ASSOCIATED_APPOINTMENTS',
   (isLoading: boolean, errorCode?: number) => ({ payload: { isLoading, errorCode } }),
 );
-/** `externalAppointmentTypeID` combines the ids of the club, the type and the level. */
+/**
+ * Stores which trainer the member has selected for an appointment type. `externalAppointmentTypeID` combines the ids of the
+ * club, the type and the level.
+ */
 export const setTrainerForAppointmentType = createAction(
   'XOL_SET_TRAINER_FOR_APPOINTMENT_TYPE',
   (externalAppointmentTypeID: string, trainer: ClubTrainer) => ({ payload: { externalAppointmentTypeID, trainer } }),

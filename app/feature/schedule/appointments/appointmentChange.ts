@@ -13,16 +13,22 @@ import type { AddUserError, Appointment, AppointmentAttendee, Decisions } from '
 
 export type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
 
-/** The id fields with which two users' changes of a list are merged: attendees are identified by their `userID`. */
+/**
+ * Two users can change the list of attendees at the same time. When their changes are merged, the `userID` identifies an
+ * attendee.
+ */
 export const keys = { attendents: 'userID' };
 /** A change that a trainer wants to make to an appointment. */
 export type WantedChange = {
   id: number;
   rewrite: Rewrite<Editable>;
-  /** Tells whether another user has set a start that the trainer hasn't seen and needs to confirm. */
+  /**
+   * Tells whether another user has moved the appointment to this start, and the trainer doesn't know it yet. The trainer then
+   * has to confirm it.
+   */
   isUnseenStart: (startDate: string) => boolean;
   decisions: Decisions;
-  /** The new day, if the appointment is only moved. */
+  /** The new day. Set only if the trainer moves the appointment and changes nothing else. */
   day?: string;
   /** The new attendees, if the trainer has changed them. */
   wanted?: AppointmentAttendee[];
@@ -48,7 +54,10 @@ export const toBody = (
   dryRun,
 });
 
-/** Returns the question that the trainer has to answer before the merged appointment `merged` is saved. */
+/**
+ * Finds the question that the trainer has to answer before the appointment is saved. `merged` contains the changes of the
+ * trainer and of other users.
+ */
 export const findQuestion$ = (
   change: WantedChange,
   appointment: Appointment,
@@ -56,7 +65,7 @@ export const findQuestion$ = (
   own: RequestService,
 ) => {
   const { wanted, calendarOf, decisions } = change;
-  // A missing list isn't an empty list. Saving it as empty would remove the attendees.
+  // If the response has no list of attendees, they are unknown. Saving an empty list would remove all of them.
   if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
     throw new Error('The answer lacks the attendees');
   const isBusy$ =

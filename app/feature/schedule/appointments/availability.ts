@@ -18,7 +18,7 @@ export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availability
 type Start = { locationID: number | typeof VIRTUAL; appointmentTypeID: number | string; startDate: string };
 type TimesOfTrainer = AppointmentsState['qmAvailabilityReducer']['availableTimes'][number];
 
-/** Tells whether the trainer's personal calendar has an event at this time. */
+/** Tells whether the trainer's personal calendar has an event at this time, so that the booking needs a confirmation. */
 export const showOverBookingDialog = (
   { locationID, appointmentTypeID, startDate }: Start,
   times: TimesOfTrainer | undefined,

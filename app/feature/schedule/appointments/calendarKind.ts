@@ -20,8 +20,8 @@ export const appointmentKind: CalendarKind<'appointment'> = {
     const id = Number(item.id);
     const row = findRow(state, item);
     const { startDateUtc, attendents, eventCategory } = row?.type === CalendarItemType.Appointment ? row.detail : {};
-    // While a client is selected, the calendar doesn't show the other attendees of a class. So leave `known` undefined, and the
-    // trainer is asked before these attendees lose their place.
+    // `known` contains the attendees that the trainer has seen. A client's calendar doesn't show the other attendees of a
+    // class. So leave `known` undefined for a class: the trainer is then asked before these attendees lose their place.
     const ofClient = row && eventCategory !== EVENT_CATEGORY.CLASS ? [{ userID: userInView(state) }] : undefined;
     return removeAppointment({ id, startDateUtc, known: isSwitchIntoSession(state) ? ofClient : attendents });
   },

@@ -3,8 +3,8 @@ import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import type { Appointment, AppointmentData, AppointmentFields } from '@/feature/schedule/appointments/types';
 
 /**
- * The fields of an appointment that two trainers can change at the same time. It has a length instead of an end, so that a new
- * start from one trainer and a new length from the other can be merged.
+ * The fields of an appointment that two trainers can change at the same time. They include the length instead of the end. So if
+ * one trainer changes the start and another one the length, both changes can be merged.
  */
 export type Editable = Omit<AppointmentFields, 'endDate'> &
   Pick<AppointmentData, 'appointmentTypeID' | 'actionInfo'> & {
@@ -22,7 +22,7 @@ export const editableOf = ({ startDate, endDate, locationID, notes, attendents }
   attendents,
 });
 
-/** Like `editableOf`, but also contains the appointment's type, which the trainer can't change. */
+/** Like `editableOf`, but also contains the appointment's type, which the trainer can't change, and the complete record. */
 export const toEditable = (appointment: Appointment): Editable => ({
   ...editableOf(fieldsOf(appointment)),
   appointmentTypeID: appointment.appointmentType?.appointmentTypeID,

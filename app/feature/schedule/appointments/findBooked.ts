@@ -11,7 +11,7 @@ export type Booked = {
   addUserErrors: AddUserError[];
 };
 
-/** The error code of clients on a day without a booking, for which the reason is unknown. */
+/** The error code for clients who weren't booked on a day, if the reason is unknown. */
 export const LEFT_OUT = -1;
 
 /**

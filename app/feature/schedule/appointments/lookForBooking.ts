@@ -5,8 +5,8 @@ import type { Appointment, XolSelfBookRequest } from '@/feature/schedule/appoint
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 /**
- * Looks in the client's calendar for a booking that got no response. `isMeant` recognizes it among the appointments that start
- * at the same time.
+ * Looks in the client's calendar for a booking whose request got no response. `isMeant` tells whether an appointment that
+ * starts at the same time is this booking.
  */
 export const lookForBooking = (
   { clientID, appointmentTime }: { clientID: number; appointmentTime: string },

@@ -34,7 +34,7 @@ type Change = Decisions & {
   appointment: Appointment;
   /** The attendees that the trainer selected. Missing if the trainer didn't change them. */
   wanted?: AppointmentAttendee[];
-  /** `wanted`, merged with the attendees who joined in the meantime. */
+  /** The attendees to save: those in `wanted`, and clients who joined while the trainer was editing. */
   attendents?: AppointmentAttendee[];
   /** True if the trainer's personal calendar has an event at the new time. */
   isBusy: boolean;
@@ -58,8 +58,8 @@ export const getQuestion = (change: Change): Question | undefined => {
 };
 
 /**
- * Returns the next question before an appointment is removed, or `undefined`. If one client is selected, the trainer may forget
- * the other attendees of a class, so the question names them.
+ * Returns the next question before an appointment is removed, or `undefined`. While one client is selected, the trainer may
+ * forget the other attendees of a class, so the question names them.
  */
 export const getRemovalQuestion = (
   { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known }: AppointmentToRemove,

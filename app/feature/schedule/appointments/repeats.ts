@@ -80,7 +80,7 @@ export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValu
   return expand().map((day) => day.format(APIFormat));
 };
 
-/** Returns the start and end of the appointment, on the given day or by default on the day of its start. */
+/** Returns the start and end of an appointment. By default it is on the day of `startTime`. `day` puts it on another day. */
 export const getAppointmentTimes = (
   { startTime, duration }: Pick<AppointmentFormOptions, 'startTime' | 'duration'>,
   day: DateValue = startTime,

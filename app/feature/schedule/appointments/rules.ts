@@ -72,7 +72,7 @@ export const filterAppointmentType = (
           (isVideoCallEnabled || !isVirtualAppointment(type)),
       );
 
-/** Returns the number of places. Some businesses don't set it for their classes. They then have one place. */
+/** Returns how many clients can take part. 1 if the type isn't for groups, or if the business hasn't set a number. */
 export const getPlaces = (type?: AppointmentType) => (type?.isGroupAppointment && type.numberOfAttendees) || 1;
 
 // Attendees
@@ -143,6 +143,6 @@ export const hasTimeConflict = ({ errorCode }: AddUserError) => errorCode === Re
 export const buildErrorResponseMessage = (code?: number) =>
   code === RefusalCode.clubCheckInFinal ? strings.appointmentStrings.checkInFinal : undefined;
 
-/** Creates a list of errors that has the same error code for each attendee. */
+/** Returns one error for each attendee, all with the same error code. */
 export const generateError = (attendees: AppointmentAttendee[] = [], errorCode: number): AddUserError[] =>
   attendees.flatMap(({ userID }) => (userID === undefined ? [] : { userID, errorCode }));

@@ -62,8 +62,8 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * Tells whether the trainer can edit the appointment. While a client is selected, the permission comes from the loaded class or
- * from the client's calendar. If neither contains the appointment, the result is false.
+ * Tells whether the trainer can edit the appointment. While a client is selected, the loaded class or the client's calendar
+ * contains this permission. If neither has the appointment, the result is false.
  */
 export const showQMTrainerEditHeader =
   (appointment: Appointment) =>
@@ -98,13 +98,13 @@ export const findAppointmentType = (appointmentTypeID: number | string) => (stat
   );
 
 /**
- * Tells whether the type is for groups. The server applies other rules to a client who joins a class than to a client with
+ * Tells whether the type is for groups. The server checks other rules for a client who joins a class than for a client with
  * their own appointment.
  */
 export const isGroupAppt = (state: RootState, appointmentTypeID?: number | string) =>
   getAppointmentType(state).find((type) => type.appointmentTypeID === appointmentTypeID)?.isGroupAppointment ?? false;
 
-// The trainer's personal calendar
+// Selectors for the trainer's personal calendar
 
 export const getCalendarSyncConnection = ({ appointments }: RootState) =>
   appointments.personalCalendarReducer.hasCalendarConnection;
@@ -146,7 +146,7 @@ export const getQmAvailableDates =
 
 export const getQMAvailabilityStatus = ({ appointments }: RootState) => appointments.qmAvailabilityReducer.fetchStatus;
 
-// Appointments of the club's system
+// Selectors for the appointments of the club's system
 
 export const getAssociatedAppointment = (appointmentTypeID: string, levelID: string) => (state: RootState) =>
   state.appointments.associatedAppointmentReducer.appointments.find(

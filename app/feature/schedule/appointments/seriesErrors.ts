@@ -14,7 +14,8 @@ export const mergeSkippedDays = (errors: AddUserError[], attendents: Attendents 
   const others = errors.filter((error) => !isOfDay(error));
   const userID = attendents[0]?.userID ?? 0;
   const days = errors.filter((error) => isOfDay(error) && error.userID === userID);
-  // If the series has no clients, the server reports no errors. The only possible reason is then a busy trainer.
+  // If the series has no clients, the server reports no errors for skipped days. Then the only possible reason is that the
+  // trainer is busy.
   const isUnreported = !attendents.length && !days.length;
   return [
     ...others,

@@ -74,8 +74,8 @@ const cancelling = (id: number) => ({
 const orNone$ = (failure: RequestFailure) => {
   const { response } = failure;
   if (response?.data?.code === RefusalCode.noPrivilege) return of({});
-  // The server can send an error with a success status. Replace this status, or it would look like the response to the
-  // cancellation.
+  // The server can send an error with the status of a success. Replace this status, or the appointment would seem to be
+  // cancelled.
   const isHidden = response?.status === SUCCESS_CODE;
   const refusal = isHidden ? Object.assign(failure, { response: { ...response, status: BAD_REQUEST_CODE } }) : failure;
   return throwError(() => refusal);
@@ -135,7 +135,7 @@ export class AppointmentsService {
   }
 
   /**
-   * Tells whether another user has moved the appointment since this user saw it at `seen`, in UTC. `seen` is missing if the
+   * Tells whether another user has moved the appointment. `seen` is the start in UTC that this user saw. It is missing if the
    * user comes from a message, which shows no time.
    */
   private isMoved({ id = 0, startDate }: Partial<Appointment>, seen?: string) {
@@ -214,14 +214,15 @@ export class AppointmentsService {
   }
 
   /**
-   * Updates an appointment and returns the errors of clients who couldn't be booked. If `keptOut` is set, asks the trainer
-   * before clients of a class lose their place because of a conflict.
+   * Updates an appointment and returns the errors of clients who couldn't be booked. `keptOut` contains the clients of a class
+   * whom the trainer has agreed to exclude because of a conflict. If it is set, the trainer is asked about further conflicts.
    */
   updateAppointment$({ id, seen, restoreSessionCredits, keptOut, ...edited }: AppointmentUpdate) {
     const { attendents = [] } = edited;
     const wanted = areThereChangesInClients(seen.attendents, attendents) ? attendents : undefined;
     const times = [seen.startDate, edited.startDate];
-    // If the trainer changed neither the time nor added attendees, a new time from another user needs no confirmation.
+    // Another user may have set a new time. The trainer has to confirm it only after changing the time too, or after adding
+    // attendees.
     const isAgreedOn = times[0] !== times[1] || wanted?.every(isIn(seen.attendents ?? [])) === false;
     return this.change$({
       id,
@@ -233,8 +234,8 @@ export class AppointmentsService {
   }
 
   /**
-   * Moves an appointment to another day at the same time of day. `calendarOf` is the id of the trainer if they have connected a
-   * personal calendar.
+   * Moves an appointment to another day at the same time of day. `calendarOf` is the trainer's id if they have connected a
+   * personal calendar, which is then checked for conflicts.
    */
   moveAppointment$(
     id: number,
@@ -288,7 +289,7 @@ export class AppointmentsService {
     return this.service.remove$(this.attend(paths.cancelCheckIn, body));
   }
 
-  /** Loads the access to a video call. Token and room are missing until the trainer has joined. */
+  /** Loads the token and the room with which the user joins a video call. Both are missing until the trainer has joined. */
   getVideoCallToken$(appointmentID: number, isTrainer: boolean) {
     return this.service
       .read$<{ token?: string; room?: string }>({ url: paths.getVideoCallToken, body: { appointmentID, isTrainer } })

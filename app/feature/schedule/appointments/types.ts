@@ -146,15 +146,18 @@ export type AppointmentSaveData = {
   dates: AppointmentTimes[];
   recurrencePattern?: RecurrencePattern & { totalCount: number };
 };
-/** The trainer's decisions about the side effects of a change. For missing decisions, the trainer is asked. */
+/** The trainer's decisions about the side effects of a change. If a necessary decision is missing, the trainer is asked. */
 export type Decisions = {
   /** True to refund the credits of clients who lose their place. */
   restoreSessionCredits?: boolean;
-  /** Clients of a class who lose their place because of a conflict at the new time. */
+  /** Clients of a class whom the trainer has agreed to exclude, because they have a conflict at the new time. */
   keptOut?: number[];
   /** True if the trainer accepts a conflict with their personal calendar. */
   isOverbooked?: boolean;
-  /** The attendees that the trainer knows will lose their place. Missing if the trainer has seen only one client's calendar. */
+  /**
+   * The attendees that the trainer saw before removing the appointment. Missing if the trainer has seen only one client's
+   * calendar.
+   */
   known?: AppointmentAttendee[];
   /** The start of the removed appointment that the trainer saw. */
   startDateUtc?: string;
@@ -167,7 +170,7 @@ export type Question =
   | { isOverbooked: true }
   /** These clients of a class have a conflict at the new time. */
   | { keptOut: number[] }
-  /** The removal affects all of these attendees. `newcomers` are attendees that the trainer hasn't seen yet. */
+  /** All these attendees would lose their place. The trainer hasn't seen the `newcomers` yet. */
   | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
   /** Another user has moved the appointment. */
   | { movedTo: Pick<Appointment, 'startDate' | 'startDateUtc'>; category: EventCategory }
@@ -251,7 +254,7 @@ export type AvailabilityKey = { trainerID: number; locationID: number | null; ap
 export type AvailabilityRequest = AvailabilityKey & { clientID?: number; startTime: string; endTime: string };
 export type SelfBookRequest = AvailabilityKey & { clientID: number; appointmentTime: string };
 
-// Appointments of the club's system
+// Types for the appointments of the club's system
 
 export const AssociatedAppointmentCancelUnits = { minutes: 'minutes', hours: 'hours', days: 'days' } as const;
 export type AssociatedAppointmentCancelUnits =

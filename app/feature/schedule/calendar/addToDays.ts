@@ -28,9 +28,9 @@ type Addition = {
   /** The days to which the item is added, in any order. */
   dates: string[];
   userID: number;
-  /** Tells whether an existing item counts as the same as the new one. Its day then doesn't get a second one. */
+  /** Tells whether an item on a day is the same as the new one. If so, nothing is added to this day. */
   isSame: (item: CalendarItem) => boolean;
-  /** Adds the item on the server and returns its id. `look` finds the item if there was no response. */
+  /** Adds the item on the server and returns its id. If there is no response, `look` checks whether the item was added. */
   add: (date: string, look: Lookup<number>) => Observable<number>;
   /** Opens the item. `type` is set if the item already existed. */
   open: (id: string, date: string, type?: string) => Action;

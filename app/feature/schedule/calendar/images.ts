@@ -46,7 +46,7 @@ export const calendarImages = {
   appointmentRedesign: { icon: appointmentRedesign, untrackedIcon: appointmentRedesign },
   classRedesign: { icon: classRedesign, untrackedIcon: classRedesign },
   add: require('@/assets/made/calendar/add.png'),
-  /** The icons next to a row that show the target of the item. */
+  /** The icons at the end of a row. They show what kind of item it is, for example a kettlebell for a workout. */
   targetIcons: {
     workout: require('@/assets/made/targetIcons/kettlebell-only.png'),
     cardio: require('@/assets/made/targetIcons/custom-goal.png'),

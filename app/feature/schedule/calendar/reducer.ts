@@ -64,7 +64,7 @@ const initialState: CalendarState = {
 const isIndicator = isAnyOf(toggleIndicatorAction, toggleIndicatorUp, toggleIndicatorDown);
 
 export const calendarReducer = createReducer(initialState, (on) => {
-  // Returns new records and changes no draft, since a draft of a year of days would take longer than the load itself.
+  // Copies the state instead of changing a draft of it. A draft with a year of days would take longer than the load itself.
   on.addCase(calendarData, (state, { payload: { loadedFor, ...days } }) => ({
     ...state,
     ...days,
@@ -76,7 +76,8 @@ export const calendarReducer = createReducer(initialState, (on) => {
     const days = { data, startDate, endDate };
     return { ...state, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
-  // The list opens on the new day, so the days that the user has scrolled far to needn't be reloaded any more.
+  // At midnight, the list opens on the new day. So remove the days that the user has scrolled far to: they needn't be reloaded
+  // any more.
   on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));

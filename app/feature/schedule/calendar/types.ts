@@ -111,7 +111,7 @@ declare module '@/core/store/state' {
   }
 }
 
-/** How far ahead clients see items that others have planned. */
+/** What clients can see of the items that others have planned: a number of days, the current phase, or everything. */
 export const CalendarVisibleType = {
   FollowTrainingPlanVisiableDay: 'FollowTrainingPlanVisiableDay',
   FollowTrainingPhase: 'FollowTrainingPhase',

@@ -8,9 +8,9 @@ export const fetchCalendarList = createAction<{ showPicker: boolean }>('FETCH_CA
 export const selectCalendar = createAction('SELECT_CALENDAR', (data: SelectableCalendar) => ({ payload: { data } }));
 /** Updates the phone's calendar from the loaded days. */
 export const startCalendarSync = createAction('START_CALENDAR_SYNC');
-/** Looks in the selected calendar for events of an earlier installation. */
+/** Looks in the selected calendar for events that an earlier installation of the app has written. */
 export const readPhoneCalendarEvents = createAction('READ_PHONE_CALENDAR_EVENTS');
-/** Removes an event for which the app has no entry. */
+/** Removes an event from the phone's calendar if the store has no entry for it. */
 export const removePhoneCalendarEvent = createAction('REMOVE_PHONE_CALENDAR_EVENT', (calendarID: string) => ({
   payload: { calendarID },
 }));

@@ -58,8 +58,8 @@ const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
 };
 
 /**
- * Identifies the selection of a calendar. It changes if the user selects a calendar, also the same one again, and if they sign
- * out.
+ * Returns a text that identifies the user's choice of a calendar. It changes each time the user selects a calendar, even the
+ * same one, and after a sign-out.
  */
 const choiceOf = ({ calendarSync: { selectedCalendar, selectCalendarTimestamp: time } }: RootState) =>
   selectedCalendar.id && `${selectedCalendar.id} ${time}`;
@@ -157,7 +157,8 @@ export const removeEventFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(removeEventFromPhoneCalendar),
     mergeMap(({ payload: { eventID } }) => {
-      // Find the event now. If the user removes all events, the list in the store is already empty when the task below runs.
+      // Read the event from the store now. If the user removes all events, the store is already empty when the function below
+      // runs.
       const entry = findEntry(getState(), eventID);
       if (!entry) return EMPTY;
       return inTurn(async () => {

@@ -13,7 +13,7 @@ import { MEETING_ID } from '@/platform/phoneCalendar/types';
 
 const texts = strings.calendarSync;
 
-// The content of the phone's events
+// Functions for the content of the events in the phone's calendar
 
 /**
  * This text marks an event as an appointment of this app, so that other services that read the phone's calendar recognize it.
@@ -47,7 +47,7 @@ export const generateTitle = (
 
 export const convertToCalendarDateFormat = (date: string) => dayjs(date).toISOString();
 
-// Appointments within a date range
+// Functions for the appointments within a date range
 
 const dayOf = ({ detail }: SyncedAppointment) => detail.startDate.slice(0, APIFormat.length);
 const isWithin = (appointment: SyncedAppointment, startDate: string, endDate: string) =>
@@ -71,7 +71,10 @@ export const checkHasCalendarBeenRead = (start: string, end: string, readStart: 
 
 const shift = (date: string, days: number) => dayjs(date).add(days, 'day').format(APIFormat);
 
-/** The first and the last day that haven't been read yet. Both are empty if all have been read. */
+/**
+ * Returns the days for which the phone's calendar hasn't been searched for old events yet. Both dates are empty if there are
+ * none.
+ */
 export const getDateRangeToRead = (start: string, end: string, readStart = '', readEnd = ''): CalendarRange => {
   if (!readStart || !readEnd) return { startDate: start, endDate: end };
   if (checkHasCalendarBeenRead(start, end, readStart, readEnd)) return { startDate: '', endDate: '' };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appState } from '@/platform/appState/appState';
 
-/** In milliseconds. The first sync needs up to this time. */
+/** The longest time that the first sync can take, in milliseconds. */
 const LOCKED_FOR = 5 * 60 * 1000;
 
 /** Tells whether the first sync is still running, so that the user can't select another calendar yet. */
@@ -12,7 +12,8 @@ export const useSyncLock = (chosenAt: number | null) => {
     const update = () => {
       clearTimeout(timer);
       const passed = Date.now() - (chosenAt ?? 0);
-      // If the phone's clock was set back, don't lock the list for longer.
+      // If the phone's clock was set back, `passed` is negative. Unlock the list then, because it would stay locked for too
+      // long.
       const locked = passed >= 0 && passed < LOCKED_FOR;
       setLocked(locked);
       if (locked) timer = setTimeout(update, LOCKED_FOR - passed);

@@ -2,7 +2,10 @@ import { createSelector } from 'reselect';
 import { convertToUtc, getDateMoment } from '@/common/dates/dateHelpers';
 import type { RootState } from '@/core/store/state';
 
-/** Returns the check-ins between two times in UTC. Returns none if the start is before the loaded period. */
+/**
+ * Returns the check-ins between two times in UTC. Returns none if the start is before the loaded period, because the list would
+ * be incomplete.
+ */
 export const getHistory = createSelector(
   [
     ({ checkInHistory }: RootState) => checkInHistory.history,

@@ -139,8 +139,8 @@ const seeAll: Epic = (...args) => {
 const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 
 /**
- * Stores a loaded class and updates its row in the calendar. A client's calendar contains only classes that the client has
- * booked, so another class is removed from it.
+ * Stores a loaded class and updates its row in the calendar. A client's calendar shows only booked classes, so the row is
+ * removed if the client hasn't booked the class.
  */
 const learn = (offering: ClassOffering, state: RootState, { User }: Services): Action[] => {
   const { appointmentID: id, startDate, endDate, isClientAlreadyBooked } = offering;

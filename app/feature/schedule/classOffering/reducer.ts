@@ -61,6 +61,6 @@ export const classOfferingReducer = createReducer(initialState, (on) => {
     .addCase(actions.removeClassOffering, ({ classDetails }, { payload }) => {
       delete classDetails[payload.id];
     })
-    // Bookings and offers depend on the client, so clear them when another user is selected.
+    // The stored classes tell what the selected client has booked and can book. So clear them when another user is selected.
     .addCase(saveSessionUser, () => initialState);
 });

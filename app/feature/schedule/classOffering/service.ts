@@ -33,7 +33,7 @@ export class ClassOfferingService {
   classOfferingList$(query: ClassOfferingQuery) {
     return this.read$<{ classes?: ClassOffering[]; total?: number }>(paths.getList, query).pipe(
       map(({ data }) => {
-        // Also counts invalid records, so that the next page starts at the right position.
+        // Count the invalid records too, although they are left out. Otherwise the next page would start at the wrong position.
         const received = data.classes?.length ?? 0;
         const classes = readList(data.classes, toOffering, ...needed);
         return { classes, received, total: data.total ?? query.start + received };

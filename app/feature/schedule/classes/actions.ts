@@ -48,7 +48,7 @@ const buildActions = (isRedesigned: boolean) => {
         payload: { userID, eventTypeId, externalApplicationID },
       }),
     ),
-    /** Loads the services that can pay for the class. */
+    /** Loads the services of the club's shop that members can buy to pay for the class. */
     isPaidClass: createAction(
       named('IS_PAID_CLASS'),
       (
@@ -126,9 +126,9 @@ export const classActions = buildActions(false);
 export const xolClassActions = buildActions(true);
 
 /**
- * Dispatched after the member's place in a class has changed. `change` has the new values of the class that are already known,
- * so that the class is correct even if it can't be reloaded. The lists of both the classic and the redesigned look are updated,
- * because a notification opens the classic details screen also in the redesigned look.
+ * Dispatched after the member has booked or left a class, or its waitlist. `change` contains the new values that are already
+ * known, in case the class can't be reloaded. The lists of both looks are updated, because a notification opens the classic
+ * details screen also in the redesigned look.
  */
 export const classBookingChanged = createAction(
   'CLASS_BOOKING_CHANGED',

@@ -8,7 +8,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { classActions, classBookingChanged, xolClassActions } from '@/feature/schedule/classes/actions';
 import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
-/** The number of stored classes in the finder's list: its first page. */
+/** The number of classes from the search that are stored on the device. This is the first page. */
 const KEPT = 50;
 
 /**
@@ -148,7 +148,8 @@ const buildReducer = (actions: typeof classActions) =>
         paidClassServices[payload.externalID] = payload.classItem;
       })
       .addCase(actions.clearClassData, () => initialState)
-      // Keeps the clubs, which belong to the signed-in user. All other data belongs to the selected member.
+      // Clears everything except the clubs when another client is selected, because only the clubs belong to the signed-in
+      // user.
       .addCase(saveSessionUser, ({ locations }) => ({ ...initialState, locations }));
   });
 

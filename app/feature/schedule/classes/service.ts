@@ -59,7 +59,7 @@ export class FindAClassService {
     return this.read$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
       map(({ data }): AvailableClassesAnswer & { received: number } => {
         const classes = readList(data.classes, toClass, 'externalID', 'externalApplicationID', 'startDate', 'endDate');
-        // Also counts invalid records, so that the next page starts at the right position.
+        // Count the invalid records too, although they are left out. Otherwise the next page would start at the wrong position.
         const received = data.classes?.length ?? 0;
         const total = data.total ?? body.start + received;
         return { classes, received, total, hasMore: data.hasMore ?? body.start + received < total };
@@ -119,8 +119,8 @@ export class FindAClassService {
     );
   }
 
-  // A cancellation and a new booking of the same class must be sent in this order. They share a record, which is identified by
-  // the class's start in UTC.
+  // If the member cancels a class and books it again, the server must get both requests in this order. So both use the same
+  // record in the queue, which is identified by the start of the class in UTC.
 
   bookClass(body: ClassBookingRequest, seen?: ClubClass) {
     return this.add$(paths.bookClass, body, seen, isBooked);

@@ -52,7 +52,7 @@ export const buildListData = (classes: LocalClass[], startDate: DateValue, endDa
   const first = dayjs(startDate).startOf('day');
   const count = dayjs(endDate).startOf('day').diff(first, 'day', true);
   const inOrder = [...classes].sort((one, other) => compareTimes(one.localStartDate, other.localStartDate));
-  // Round, because a day on which the clocks change isn't 24 hours long.
+  // Round the number of days, because a day on which the clocks change isn't 24 hours long.
   return Array.from({ length: Math.max(Math.round(count) + 1, 0) }, (_, index) => {
     const day = first.add(index, 'day');
     const date = getAPIFormattedDate(day);

@@ -66,7 +66,7 @@ export const ClassLoad = { list: 'list', more: 'more', upcoming: 'upcoming' } as
 /** The position of the next page: it starts after `start` classes, counted from `startDate`. */
 export type InfiniteScroll = { status: InfiniteScrollStatus; startDate: string; start: number };
 
-/** A service in the club's shop that can pay for a class. */
+/** A service that members buy in the club's shop to pay for classes. */
 export type ClassService = { [field: string]: unknown };
 
 /** The member's clubs and their classes. The classic and the redesigned look each have their own copy in the store. */
@@ -127,7 +127,10 @@ export type ClassFilterState = DateRange &
     /** True if the available options couldn't be loaded. */
     hasFailed: boolean;
     defaultFiltersWereSet: boolean;
-    /** True if the shop has set the filters to the purchased classes. They are reset after one visit of the search. */
+    /**
+     * True if the shop has set the filters, so that the search finds the classes that the member has paid for. They are reset
+     * after one visit of the search.
+     */
     areFromShop: boolean;
   };
 

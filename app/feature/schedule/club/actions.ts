@@ -28,7 +28,7 @@ export const setClubUserLocation = createAction('SET_CLUB_USER_LOCATION', (locat
   payload: { location },
 }));
 
-/** `isFavorite` is the state before the press. */
+/** `isFavorite` tells whether the club was a favorite before the user pressed the button. */
 export const toggleFavoriteLocation = createAction(
   'TOGGLE_FAVORITE_LOCATION',
   (locationID: number, isFavorite: boolean) => ({ payload: { locationID, isFavorite } }),

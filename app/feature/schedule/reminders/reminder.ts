@@ -76,7 +76,10 @@ const createReminders = (days: CalendarDay[], reminderTime = 0, appointmentRemin
   return reminders.slice(0, MOST);
 };
 
-/** Cancels all reminders. Also asks the phone for them, because the stored list can be empty while reminders are set. */
+/**
+ * Cancels all reminders. Also cancels those that only the phone knows, because the stored list can be empty while reminders are
+ * set.
+ */
 const cancel = async (reminders: Entry[]) => {
   const actions: unknown[] = Object.values(REMINDER_ACTION);
   const scheduled = await notifications.getScheduled();
@@ -99,7 +102,10 @@ const inTurn = (change: () => Promise<unknown>) => {
 
 const removeAllNotifications = (reminders: Entry[]) => inTurn(() => cancel(reminders));
 
-/** Cancels the reminder of one appointment, if the calendar can't be reloaded now. */
+/**
+ * Cancels the reminder of one appointment. Used if the calendar can't be reloaded now, because only a reload updates all
+ * reminders.
+ */
 const removeReminder = (appointmentID: number) => inTurn(() => notifications.cancel(String(appointmentID)));
 
 /** Replaces the reminder of an appointment after it was moved. */

@@ -32,7 +32,7 @@ export class ReminderService {
   }
 }
 
-/** A reminder has only its date, so a newer change replaces the pending ones. */
+/** The only value of a reminder is its date. So a newer change can replace those that are still waiting to be sent. */
 const lastWordOn = (id: number) => ({ record: records.reminder(id), replacesPending: true as const });
 
 declare module '@/core/store/state' {

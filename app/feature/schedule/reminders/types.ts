@@ -9,7 +9,7 @@ export type Reminder = {
   body: string;
   /** In milliseconds since 1970. */
   date: number;
-  /** How many characters to show if there is little space. */
+  /** How many characters of the reminder's text to show if there is little space. */
   limit: number;
   action: ReminderAction;
   /** The id of the appointment. */

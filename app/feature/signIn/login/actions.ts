@@ -37,7 +37,7 @@ export const resetPassword = createAction('RESET_PASSWORD', (email: string, grou
   payload: { email, groupID },
 }));
 export const resetSuccess = createAction('RESET_SUCCESS');
-/** Dispatched when the user closes the message that the email has been sent. */
+/** Dispatched when the user closes the message that the email for a new password has been sent. */
 export const resetGroupData = createAction('RESET_GROUP_DATA');
 
 /** Signs the user out on the server and on this device. */

@@ -9,7 +9,10 @@ import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { ImageCache } from '@/ui/images/ImageCache';
 import { closeSheets } from '@/ui/sheets/createSheet';
 
-/** The prefix of storage keys for data that must survive a closed app: running timers, and the watch's last values. */
+/**
+ * The prefix of storage keys for data that is needed again after the app was closed: running timers, and the watch's last
+ * values.
+ */
 const RUNNING = '@QMpersisted:';
 
 const endTimers = async () => {

@@ -114,8 +114,8 @@ export const openProspectSetUpEpic: Epic = (
     filter(({ payload }) => isEmail(payload.email)),
     switchMap(({ payload }) => {
       if (prospectSignUpSelectors.checkProspectSignUpEnabled(getState())) return verify(payload);
-      // A link that starts the app is opened before the server has said whether guests can sign up. So wait for the action that
-      // stores the response. After a failed request, this waits for the next one.
+      // If a link starts the app, the app doesn't know yet whether guests can sign up. So wait until the server's response is
+      // stored. After a failed request, this waits for the next one.
       return actions.pipe(
         ofType(setProspectSignUpPreset),
         take(1),
@@ -159,8 +159,8 @@ export const submitProspectUserDetailsEpic: Epic = (actions, { getState }, servi
 export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
   actions.pipe(
     ofType(getProspectLocations),
-    // `switchMap` drops the first response if the clubs are requested again with a position. Otherwise a late first response
-    // would remove the distances.
+    // The clubs are requested again as soon as the guest's position is known. `switchMap` then drops the first response, which
+    // has no distances and could arrive last.
     switchMap(({ payload: position }) => {
       const place = { appCode: WhiteLabel.appCode() };
       const latlng = position && `${position.latitude},${position.longitude}`;
@@ -183,7 +183,8 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services
           const details = { externalApplicationID, email };
           return [
             setProspectCampaigns(campaigns),
-            // The key reopens a form that is already open, so that its entries are kept for another club.
+            // Because of the key, a form that is already open is used again. So the guest's entries are kept if they select
+            // another club.
             prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
               ? navigateTo(ProspectUserSetupReImagine, { ...details, locationID }, ProspectUserSetupReImagine)
               : navigateTo(ProspectUserSetup, details, ProspectUserSetup),
@@ -233,8 +234,9 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
             checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
           ]),
         );
-      // Loads the profile first: a guest who has become a member has no pass that could expire. Without a response, no message
-      // is shown. `waitForRehydrate` is needed because at a start the checkout may be restored after this response.
+      // Loads the profile first, because a guest who has become a member has no pass that could expire. If this fails, no
+      // message is shown. `waitForRehydrate` is needed at the start of the app, when the stored checkout may be restored only
+      // after this response.
       return userService.readProfile$(userID).pipe(
         map(({ prospect }) => prospect !== undefined),
         mergeMap((isGuest) =>
@@ -272,7 +274,7 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Na
       const plans = Group.allowTotalRedesign(state)
         ? RouteNames.ShowMembershipPlanScreenReimagine
         : RouteNames.ShowMembershipPlansScreen;
-      // At its end, the login sequence closes all screens. So open the plans after it.
+      // The login sequence closes all screens when it ends. So open the plans only after that.
       const isReady: Observable<unknown> = isLoginSequenceOpen(state)
         ? actions.pipe(
             ofType(loginSequenceCompleted),

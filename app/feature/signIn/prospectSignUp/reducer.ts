@@ -15,7 +15,7 @@ import {
 } from '@/feature/signIn/prospectSignUp/actions';
 import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types';
 
-/** The key of the guest link can create an account, so don't store it. */
+/** `authKey` comes from the guest link and can create an account, so it isn't stored on the device. */
 export const persist: SlicePersistence<ProspectSignUpState> = {
   blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading'],
 };

@@ -12,7 +12,7 @@ export type ProspectLocation = {
   zipCode?: string | null;
   state?: string | null;
   country?: string | null;
-  /** The distance from the position in the request. The unit is `distanceUnitName` of the slice. */
+  /** The distance from the guest's position, if the request contained one. Its unit is `distanceUnitName` in the state. */
   distance?: number | null;
 };
 
@@ -56,7 +56,7 @@ export type ProspectSignUpState = {
   /** The terms of the selected club. `null` until they are loaded. */
   prospectClubTermsObj: ClubTerm[] | null;
   isProspectExpired: boolean;
-  /** The preset of the business that this edition belongs to. It selects the look of the sign-up. */
+  /** The feature preset of the business to which this edition of the app belongs. It decides which look the sign-up has. */
   featurePreset?: FeaturePresets;
 };
 

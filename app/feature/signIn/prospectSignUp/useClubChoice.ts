@@ -14,8 +14,8 @@ import { useSearchData } from '@/ui/inputs/useSearchData';
 const searched = ({ locationName, zipCode }: ProspectLocation) => [locationName, zipCode].join('\n');
 
 /**
- * The state and actions of the club list, for both looks. Without `routeEmail`, the guest came by the link, and the email
- * address is in the store.
+ * The state and actions of the club list, for both looks. Without `routeEmail`, the guest has opened the link from the email,
+ * and the email address is in the store.
  */
 export function useClubChoice(routeEmail?: string) {
   const dispatch = useDispatch();
@@ -27,14 +27,14 @@ export function useClubChoice(routeEmail?: string) {
   const [search, setSearch] = useState('');
   const [chosenID, choose] = useState<number>();
   const clubs = useSearchData(locations, searched, search);
-  // A selected club that the search hides doesn't count.
+  // If the search hides the selected club, no club counts as selected.
   const chosen = clubs.find(({ locationID }) => locationID === chosenID);
 
   const load = useCallback(() => {
     dispatch(setProspectLocationsLoading(true));
     dispatch(getProspectLocations());
-    // The clubs are already loading, because the user may take long to allow access to the position. As soon as it is known,
-    // they are loaded again with their distances.
+    // The clubs are already loading without the guest's position, because the guest may take long to allow access to it. As
+    // soon as the position is known, the clubs are loaded again with their distances.
     prospectLocationUtils.getUserLocation((latitude, longitude) =>
       dispatch(getProspectLocations({ latitude, longitude })),
     );

@@ -28,8 +28,8 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const [start] = useState(() => begin(opened));
   // The entries are stored by email address, so that another guest doesn't see them.
   const { held, hold, isSaving, press, leave } = useForm('guestDetails', email, start);
-  // A guest link may have opened this form again for another club. The guest's personal details stay, the answers for the old
-  // club are cleared.
+  // A guest link may have opened this form again for another club. Then the guest's personal details stay, and the answers
+  // about the old club are cleared.
   const read = (last: typeof held) => (isEqual(last.opened, opened) ? last : begin(opened, last.profileInfoForm));
   const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = read(held);
   /** Changes the latest values, not the rendered ones: Android can fill in several fields before the next render. */

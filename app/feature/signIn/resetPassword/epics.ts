@@ -35,7 +35,10 @@ const success: Epic = (actions, { dispatch }) =>
     map(() => showInfo(texts.successTitle, texts.successText, () => dispatch(resetGroupData()))),
   );
 
-/** Clears the businesses and closes the screen. If the user has already left it, their current screen stays. */
+/**
+ * Clears the list of businesses and closes the screen for resetting the password. If the user has already opened another
+ * screen, that one stays.
+ */
 const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
     ofType(resetGroupData),

@@ -25,8 +25,8 @@ export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, 
   payload: { id, userID },
 }));
 /**
- * Adds an activity to these days. If the only day is today or earlier, also opens the activity or, with `markAsComplete`, the
- * form for its results.
+ * Adds an activity to the given days. If there is only one day and it isn't in the future, then also opens the activity
+ * or, with `markAsComplete`, the form for its results.
  */
 export const addCardio = createAction(
   'ADD_CARDIO',
@@ -35,7 +35,10 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-/** Deletes an activity, unless the server has results that the user hasn't `seen`. */
+/**
+ * Deletes an activity. `seen` is what the user has seen of it. If the server has results that the user hasn't seen, the
+ * activity isn't deleted.
+ */
 export const deleteCardio = createAction(
   'DELETE_CARDIO',
   (id: number | string, seen: SeenCardio = { status: 'scheduled' }) => ({ payload: { id, seen } }),

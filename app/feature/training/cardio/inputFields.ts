@@ -9,7 +9,7 @@ const STAT_FIELDS = ['distance', 'speed', 'level', 'calories'] as const;
 export type StatField = (typeof STAT_FIELDS)[number];
 export type InputField = (typeof TIME_FIELDS)[number] | StatField;
 
-/** The initial values of the form. The watch sends its values as strings. */
+/** The initial values of the fields. Strings are allowed, because the watch sends its values as strings. */
 export type InputData = { [Field in InputField]?: number | string | null };
 
 const LIMITS: Record<InputField, number> = {

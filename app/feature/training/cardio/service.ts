@@ -23,7 +23,10 @@ type Changed = {
   /** What the user has seen of the activity. If the server has more results by now, the change isn't sent. */
   known?: SeenCardio;
 };
-/** A function that adjusts the edited fields to the server's latest version of the activity, before they are sent. */
+/**
+ * A function that can adjust the user's change before it is sent. `latest` is the server's current version of the
+ * activity.
+ */
 export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
 
 const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
@@ -45,8 +48,8 @@ export class CardioService {
   }
 
   /**
-   * Returns the request options that protect results which the user hasn't seen: if the server has more results than `known`,
-   * the change isn't sent.
+   * Returns request options that compare the results on the server with `known`, the results that the user has seen. If
+   * the server has more, the change isn't sent.
    */
   private whileKnown(userID: number, id: number, known: SeenCardio = {}) {
     const { status, ...stats } = known;
@@ -62,8 +65,8 @@ export class CardioService {
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (merged: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, merged[name as keyof CardioFields] ?? null]));
-    // Leave out the status, so that new results always mark the activity as completed, even if another user has just changed it
-    // back.
+    // Without the old status, the new one always counts as a change and is sent. So new results mark the activity as
+    // completed, even if another user has just changed it back to "scheduled".
     const before = { ...seen, status: undefined };
     return {
       url: `/${paths.set}`,

@@ -74,7 +74,10 @@ export type CardioChange = { [Name in keyof CardioStats]?: number | null } & {
   workDuration?: number;
 };
 
-/** A client's total for an activity: in seconds if the type is "time", otherwise in the user's distance unit. */
+/**
+ * A total time or distance that a client has reached in an activity. Times are in seconds, distances in the user's
+ * unit.
+ */
 export type CardioMilestone = {
   type: 'time' | 'distance';
   milestoneValue: number;

@@ -15,7 +15,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { moreMenu } = strings;
 
 type Actions = {
-  /** Opens the form for the results. Missing on the form itself. */
+  /** Opens the form for the results. Not set if the menu belongs to the form itself. */
   editStats?: () => void;
   changeTarget?: () => void;
 };

@@ -84,7 +84,8 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
   );
 
 export const exerciseDetailsEpics = combineEpics(
-  // Load the exercise only if the app has reopened this screen after a restart. A loaded exercise hardly ever changes.
+  // Exercises hardly ever change. So load the exercise only if it is missing, for example because the app has reopened
+  // this screen after a restart.
   reloadEpic([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
     exercise ? [] : updateExerciseDetails(id),
   ),

@@ -5,7 +5,7 @@ import type { FilterSection, FilterSections, FoundExercises } from '@/feature/tr
 
 type ExerciseToOpen = {
   id: number;
-  /** True if the exercise's screen has a button that adds the exercise to a workout. */
+  /** True to show a button that adds the exercise to a workout. */
   selectable?: boolean;
   singleChoice?: boolean;
   workoutId?: number;
@@ -14,7 +14,7 @@ type ExerciseToOpen = {
 
 /** Opens an exercise from the library. */
 export const openEditExercise = createAction<ExerciseToOpen>('OPEN_EDIT_EXERCISE');
-/** Opens the form for a new exercise of the business, with its first values. `fileInfo` is its video. */
+/** Opens the form for a new exercise of the business. The name and the video `fileInfo` are already filled in. */
 export const openNewExercise = createAction('OPEN_NEW_EXERCISE', (name: string, fileInfo?: VideoFile) => ({
   payload: { name, fileInfo },
 }));

@@ -27,8 +27,8 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     state.isOutdated = false;
   })
     .addCase(actions.addExercisesSearch, (state, { payload }) => {
-      // Leave out exercises that the list already has. If an exercise was added on the server meanwhile, the new page repeats
-      // the last one of the previous page.
+      // Skip exercises that are already in the list. If an exercise was added on the server since the previous page was
+      // loaded, the new page begins with the last exercise of that page.
       const held = new Set(state.exercises.map(({ id }) => id));
       state.exercises.push(...payload.exercises.filter(({ id }) => !held.has(id)));
     })

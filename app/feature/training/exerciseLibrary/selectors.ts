@@ -28,7 +28,7 @@ export const foundExercises = (state: RootState): Exercise[] | undefined => {
   return isFound(state) ? exercises : knownSearch(state, phrase)?.exercises;
 };
 
-/** Finds an exercise in the results of the library or of the workout search. */
+/** Finds an exercise in the search results of the library or of the workout builder. */
 export const exerciseById = ({ exerciseLibrary, workoutBuilder }: RootState, id: number): Exercise | undefined =>
   exerciseLibrary.exercises.find((exercise) => exercise.id === id) ?? workoutBuilder.exerciseCache[id];
 

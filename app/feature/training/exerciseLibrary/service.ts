@@ -33,8 +33,8 @@ export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' |
 export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' | 'videoType' | 'videoUrl'>) =>
   videoType === 'none' ? undefined : JSON.stringify([media?.videoUrl, videoUrl]).replace(/\?[^"]*/g, '');
 /**
- * The parts of an exercise that trainers have added. They are compared before a change, so that it doesn't overwrite unseen
- * edits.
+ * What the user has seen of an exercise. It is compared with the server's version before a change, so that the change
+ * doesn't overwrite another user's edits.
  */
 export type SeenExercise = Pick<Exercise, 'description'> & { tags?: ExerciseTagRecord; video?: string };
 
@@ -109,8 +109,8 @@ export class ExerciseService {
   }
 
   /**
-   * Returns the request options that protect an exercise: if the server's version has content that the user hasn't `seen`, the
-   * change isn't sent.
+   * Returns request options that compare the exercise on the server with what the user has `seen`. If the server has
+   * content that the user hasn't seen, the change isn't sent.
    */
   private whileSeen(id: number, seen?: SeenExercise) {
     const read$ = (own: RequestService): Observable<SeenExercise> =>

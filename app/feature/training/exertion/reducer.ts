@@ -13,7 +13,7 @@ export const rpeReducer = createReducer(initialState, (builder) => {
     .addCase(forceRpe, (state, { payload: { attachTo, forceToShow } }) => {
       state[attachTo] = { ...state[attachTo], forceToShow };
     })
-    // A save can give the workout a new id. Move the rating to it, so that the client isn't asked again.
+    // A save can give the workout a new id. Store the rating under the new id, so that the client isn't asked again.
     .addCase(updateWorkout, (state, { payload: { id, previousId } }) => {
       const { [previousId]: rating, ...others } = state;
       if (!rating) return state;

@@ -21,16 +21,17 @@ export type RatedSave = {
   /** If the workout is a video, the rating screen replaces the player. */
   workoutType?: WorkoutType;
   /**
-   * Actions to dispatch after the server has saved the workout. They are stored, because the app may be closed before the save.
+   * Actions to dispatch after the server has saved the workout. They are stored with it, because the app may restart
+   * before the save.
    */
   afterSave?: Action[];
 };
-/** `commentType` tells what the rating is for. */
+/** `commentType` is the kind of the rated item. Only workouts can be rated. */
 export type SaveToRate = RatedSave & { commentType: 'dailyWorkout' };
 
 /**
- * The ratings of daily workouts, by workout id. With `forceToShow`, the client has to rate the workout at its next save, even
- * if it was completed before. The rating removes this flag. `isUnconfirmed` is true until the server has confirmed the save.
+ * The ratings by workout id. With `forceToShow`, the client has to rate the workout at its next save, even if it is
+ * already completed. `isUnconfirmed` is true until the server has confirmed the save.
  */
 export type RpeState = Record<number, Partial<Exertion> & { forceToShow?: boolean; isUnconfirmed?: boolean }>;
 

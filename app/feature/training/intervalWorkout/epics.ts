@@ -9,8 +9,8 @@ import { goBackToTracker } from '@/feature/training/workoutTracker/returnToTrack
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 /**
- * Opens the workout in the tracker with the recorded times, also if the user doesn't want to enter results. If the save fails,
- * the user finds the workout there and can save it again.
+ * Opens the workout in the tracker with the recorded times. Also does this if the user doesn't want to enter results,
+ * because they can save the workout again there if the save fails.
  */
 const finish: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(

@@ -19,7 +19,7 @@ type HealthTimes = { duration?: number; startDate?: number; endDate?: number };
 /** The state of an interval workout in progress. It is stored, so that it survives a kill of the app. */
 export type IntervalWorkflowState = {
   currentIndex: number;
-  /** The remaining time of the current exercise or rest, in seconds. */
+  /** How much time is left of the current exercise or rest, in seconds. The name is misleading. */
   elapsedTime: number;
   /** The completed time of the whole interval workout, in seconds. */
   intervalProgress: number;
@@ -27,7 +27,10 @@ export type IntervalWorkflowState = {
   /** The spoken names of the exercises, as files on the device. */
   audioUrls: (string | undefined)[];
   duration?: DurationSnapshot;
-  /** The times of an interval workout that has ended. They don't change while the user decides what to do next. */
+  /**
+   * The times of an interval workout that has ended. They are stored, so that they stay the same while the user decides
+   * whether to enter results.
+   */
   ended?: RunTimes & { healthkitData: HealthTimes };
   /** True if the user started again at the first exercise, although they had already completed a part of the workout. */
   startOver?: boolean;

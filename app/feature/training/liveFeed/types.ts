@@ -1,6 +1,9 @@
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** With `lockLandscape`, the list covers a video in landscape, and avoids notches at the sides of the screen. */
+    /**
+     * `lockLandscape` is true if the list covers a video in landscape. The list then avoids the notches at the sides of
+     * the screen.
+     */
     LiveFeedList: { messageID?: number; lockLandscape?: boolean };
   }
 }

@@ -4,9 +4,8 @@ import type { FeedGroup } from '@/feature/training/liveFeed/selectors';
 const idsOf = ({ users }: FeedGroup) => users.map(({ id }) => id).join();
 
 /**
- * Returns the users of all loaded pages, because the store contains only the last page. A page that is loaded after
- * `keepListed` is added to the list. Any other page is a reload and replaces the list, because users may have finished the
- * workout or left the group.
+ * Returns the users of all loaded pages, because the store contains only the last page. A page that is loaded after a
+ * call of `keepListed` is added to the others. Any other page comes from a reload and replaces them.
  */
 export const useListedGroup = (page: FeedGroup) => {
   const [listed, setListed] = useState(page.users);

@@ -3,8 +3,8 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
 /**
- * Loads the client's programs and their phases. With `keepsChoice`, the selected phase stays if it still exists, but only until
- * the end of the day, because another phase may then be current.
+ * Loads the client's programs and their phases. With `keepsChoice`, the phase that the user has selected stays
+ * selected, but only until the end of the day. After that, the current phase is selected.
  */
 export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES', (keepsChoice = false) => ({
   payload: { keepsChoice },
@@ -12,7 +12,10 @@ export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASE
 
 /** Loads only the client's programs. */
 export const fetchUserProgramList = createAction('USER_PROGRAMS_FETCH_LIST');
-/** Loads the phases of a program. Without `userProgramID`, loads those of the client's own program. */
+/**
+ * Loads the phases of a program. `userProgramID` is the client's subscription to a program of the business. Without it,
+ * loads the phases of the client's own program.
+ */
 export const fetchTrainingPlanList = createAction(
   'USER_PROGRAMS_FETCH_TP_LIST',
   (userID: number, userProgramID?: number | null) => ({ payload: { userID, userProgramID } }),

@@ -7,7 +7,7 @@ import { getWorkoutPlanFiltersCount } from '@/feature/training/programs/phases/s
 import { getUserProgramsStatus } from '@/feature/training/programs/selectors';
 
 /**
- * What a program's section shows. A list without results because of its filters counts as "workouts", so that the user can
+ * What a program's section shows. If the filters hide all workouts, this is also "workouts", so that the user can
  * change the filters.
  */
 export type Content = 'loading' | 'failed' | 'empty' | 'workouts';

@@ -58,8 +58,8 @@ const loadPrograms$ = (state: RootState, userID: number, { programService, User,
   );
 
 /**
- * Returns the actions that store the phases of a program. Phases of a subscribed program are stored under its subscription,
- * those of the client's own program under the client.
+ * Returns the actions that store the phases of a program. They are stored by subscription or, for the client's own
+ * program, by client.
  */
 const storeFor = (userID: number, userProgramID?: number | null) =>
   userProgramID
@@ -76,14 +76,14 @@ const storeFor = (userID: number, userProgramID?: number | null) =>
 
 const begun = new Subject<string>();
 /**
- * The day on which each program was last loaded. If the user selects a phase, the selection is kept only until the end of this
- * day.
+ * The day on which each program was last loaded. A phase that the user has selected stays selected only until the end
+ * of this day.
  */
 const loadedOn = new Map<string, string>();
 
 /**
- * Loads the phases of a program and the workouts of the selected phase. A new request cancels the previous one, whose response
- * may lack recent changes.
+ * Loads the phases of a program and the workouts of the selected phase. Cancels an earlier request, because its
+ * response may lack recent changes.
  */
 const loadPhases$ = (
   userID: number,

@@ -30,8 +30,8 @@ const moveEnd = ({ startDate, endDate, duration = 1, durationType }: TrainingPla
   getAPIFormattedDate(dayjs(start).add(Math.round(dayjs(endDate).diff(startDate, 'day', true)), 'day'));
 
 /**
- * Returns the initial values of the editor: the phase itself, a copy of it, or a new phase. A copy or a new phase starts after
- * the last one.
+ * Returns the initial values of the phase editor, for an existing phase, a copy or a new phase. Copies and new phases
+ * start after the last phase.
  */
 export const preparePlanData = (isEdit: boolean, availableDate: string, phase?: TrainingPlanPhase): PhaseDraft => {
   if (phase && isEdit) return phase;
@@ -58,5 +58,5 @@ export const withoutDates = {
   durationType: NotSpecified,
 };
 
-/** The values of a phase whose last day was selected in the calendar. The duration is then unused. */
+/** The duration of a phase whose last day was selected in the calendar. The number 1 is unused. */
 export const specificLength = { duration: 1, durationType: SpecificDate };

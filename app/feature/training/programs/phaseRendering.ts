@@ -25,7 +25,7 @@ const formatDuration = (phase: TrainingPlanPhase) => {
   return `${length} ${formatDates(phase)}`.trim();
 };
 
-/** Adds the texts that are shown above the workouts of a phase. */
+/** Adds the dates and the duration of a phase as texts. */
 export const convertPlanForRendering = (phase?: TrainingPlanPhase) =>
   phase
     ? {
@@ -38,8 +38,8 @@ export const convertPlanForRendering = (phase?: TrainingPlanPhase) =>
     : null;
 
 /**
- * Tells whether a phase has expired. It counts as expired from its last day on, because the next phase should be planned by
- * then.
+ * Tells whether a phase has expired. This is already true on its last day, because the trainer should have planned the
+ * next phase by then.
  */
 const isExpired = ({ endDate }: TrainingPlanPhase) => endDate !== undefined && endDate <= getAPIFormattedDate();
 export const isLastPhaseExpired = ({ data = [] }: ProgramPhaseList) => data.slice(-1).some(isExpired);

@@ -5,7 +5,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/training/programs/paths';
 
-/** Adds an empty name to a program or a phase that has none. */
+/** Returns the program or phase with a name. The name is empty if the server has sent none. */
 const withName = <Named extends UserProgram | TrainingPlanPhase>(one: Named): Named => ({
   ...one,
   name: one.name ?? '',
@@ -25,7 +25,10 @@ export class ProgramService {
     return this.service.read$({ url: `/${paths.getUserProgram}`, body: { userID } });
   }
 
-  /** Loads the phases of a program. Without `userProgramID`, loads those of the client's own program. */
+  /**
+   * Loads the phases of a program. `userProgramID` is the client's subscription to a program of the business. Without
+   * it, loads the phases of the client's own program.
+   */
   getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
     const body = { userID, userProgramID };
     return this.service

@@ -1,7 +1,10 @@
 import type { EditPlanMode, ProgramPhaseList, UserProgram } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
-/** The programs of each user and the phases of each program. The plan tab and the calendar load them. */
+/**
+ * The programs of each user, and the phases of each program. The phases of a client's own program are stored by user,
+ * all others by subscription.
+ */
 export type UserProgramsState = {
   programs: Record<number, { data?: UserProgram[]; status?: FetchStatus }>;
   trainingPlans: {

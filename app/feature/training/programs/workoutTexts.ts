@@ -16,8 +16,8 @@ export const convertPlanWorkoutsForRendering = (workouts: readonly PlanWorkout[]
 export type RenderedWorkout = ReturnType<typeof convertPlanWorkoutsForRendering>[number];
 
 /**
- * Returns the texts for a workout. Shows trainers that a video workout is linked to its master program, because this matters
- * when they edit it.
+ * Returns the texts for a workout, and whether to show the link icon. Trainers see it on video workouts, because these
+ * can be changed only in their master program.
  */
 export const getWorkoutPlanViewConfig = (
   { name, type, exerciseCount, duration }: RenderedWorkout,

@@ -87,12 +87,14 @@ export const workoutBuilderCircuitRounds = createAction('WORKOUT_BUILDER_CIRCUIT
 export const workoutBuilderAddWOD = createAction('WORKOUT_BUILDER_ADD_WOD', (type: WorkoutKind, dates: string[]) => ({
   payload: { type, dates },
 }));
-/** Starts a new workout for a training plan. Fails if the plan already has a workout with this name. */
+/**
+ * Starts a new workout for a training plan. If the plan already has a workout with this name, shows a message instead.
+ */
 export const workoutBuilderAddWorkoutDef = createAction<{
   type: WorkoutKind;
   name: string;
   trainingPlanID: number;
-  /** Called after the user has seen the message that the name is already used. */
+  /** Called after the user has closed the message that the name is already used. */
   onRefused?: () => void;
 }>('WORKOUT_BUILDER_ADD_WORKOUT_DEF');
 export const workoutBuilderEditWorkoutDef = createAction<{

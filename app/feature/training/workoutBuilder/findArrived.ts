@@ -8,7 +8,10 @@ import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
 
-/** Finds a workout that was created for single days. Ignores the workouts that were already `known` on these days. */
+/**
+ * If the response for a new workout got lost, checks whether the server has added the workout to its days. Ignores the
+ * workouts in `known`, which were already there before.
+ */
 export const findArrivedDays$ = (
   workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
   known: number[],
@@ -30,8 +33,8 @@ export const findArrivedDays$ = (
 };
 
 /**
- * Finds a workout that was created in a phase by its name, which is unique there. If another trainer has created it, its
- * exercises must not be overwritten.
+ * If the response for a new workout got lost, looks for the workout in the phase. Its name is unique there. Ignores a
+ * workout by another trainer, because its exercises must not be overwritten.
  */
 export const findArrivedDefinition$ = (
   name: string,

@@ -50,7 +50,8 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
     },
     {
       branches: ['exerciseCache'],
-      // Keep the stored search results as well as the selected exercises, because the user can still select more of them.
+      // Keep the first search results as well as the selected exercises, because the user can still select more of them
+      // after a restart.
       onPersist: (cache, _name, { search: { data, selected } }) =>
         pickIds(cache, [...selected, ...(data ?? []).slice(0, KEPT_RESULTS).map(({ id }) => id)]),
     },

@@ -56,13 +56,16 @@ export const buildGroupButton = (type: WorkoutType, { supersetType, sets }: Buil
 
 type Chosen = readonly BuilderItem[];
 /**
- * Tells whether the selected rows can form a group of this type. If one of them is already a group, the other rows are added to
- * it, so it must have the same type.
+ * Tells whether the selected rows can form a superset or a circuit. If one of them is already a group, the other rows
+ * are added to it. So it must have the same type.
  */
 const supersetTypeEnabled = (chosen: Chosen, supersetType: BuilderGroup['supersetType']) =>
   chosen.length > 1 && chosen.every((row) => row.type !== 'superset' || row.supersetType === supersetType);
 
-/** Tells which grouping controls exist for this type of workout, and whether they are enabled for the selected rows. */
+/**
+ * Tells for each grouping button whether it is enabled for the selected rows. `undefined` if this type of workout
+ * doesn't have the button.
+ */
 export const buildGrouping = (type: WorkoutType, chosen: Chosen) => ({
   // In interval workouts, all groups are circuits.
   superset: type === WorkoutRegular ? supersetTypeEnabled(chosen, 'superset') : undefined,

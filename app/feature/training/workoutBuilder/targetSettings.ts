@@ -41,7 +41,10 @@ export const targetSettings: Record<RecordType, Settings> = {
   [RECORD_TYPES.REST]: { ...timed, placeholder: '' },
 };
 
-/** The state of the editor. `type` is the stored type of the target, which can't be derived from `kind` alone. */
+/**
+ * The state of the editor. `kind` is the kind of target that the editor shows, even if there is no target yet. `type`
+ * is the type with which the target is stored.
+ */
 type EditedTarget = { kind: TargetKind; type: TargetType; text: string; time: number };
 
 export const readTarget = ({ recordType, target = '', targetDetail }: ExerciseDef): EditedTarget => {
@@ -72,7 +75,10 @@ export const buildTarget = ({
         targetDetail: { time, text, type },
       };
 
-/** Returns the target of an activity in an interval workout. The rows show only the text, so a time also needs one. */
+/**
+ * Returns the target of an activity in an interval workout. A time also gets a text, because the rows show only the
+ * text.
+ */
 export const buildIntervalTarget = (detail: TargetDetail, userAge?: number) => {
   const target = getIntervalTargetTitle(detail, userAge);
   return { target, targetDetail: detail.time ? { ...detail, text: target } : detail };

@@ -17,7 +17,7 @@ export const Types = {
 } as const;
 export type WorkoutKind = (typeof Types)[keyof typeof Types];
 
-/** What is being built. This determines how the workout is saved. */
+/** What the builder creates or changes. This determines how the workout is saved. */
 export const BuilderMode = {
   /** A new workout in a training plan. */
   NewWorkoutDef: 'newWorkoutDef',
@@ -64,7 +64,7 @@ export type BuiltWorkout = {
   definition?: WorkoutDef;
   /** The days of a new workout that isn't part of a plan. */
   dates?: string[];
-  /** True if the workout is for one past day. The user then records a completed workout. */
+  /** True if the only day in `dates` is in the past. The new workout is then saved as completed. */
   isDone?: boolean;
   style?: string;
   /** The id of the day's workout in the tracker. */

@@ -26,7 +26,7 @@ type Naming<PlanId> = {
   id: number;
   planId: PlanId;
   name: string;
-  /** Called after the user has closed the message about a failure. */
+  /** Called after the user has closed the error message. */
   onRefused?: () => void;
 };
 export const renameWorkoutDef = createAction<Naming<number | null>>('WORKOUT_BUILDER_RENAME_WORKOUT_DEF');
@@ -51,12 +51,18 @@ export const removeDailyWorkoutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
 export const scheduleDailyWorkouts = createAction<{
   workoutID: number;
   dates: string[];
-  /** The planned days that the user has seen. The workout stays on days that were added since, even if `dates` lacks them. */
+  /**
+   * The planned days that this user has seen. If other users have added days since, the workout stays on them, even
+   * though `dates` lacks them.
+   */
   seen: readonly string[];
   userID: number;
   planId: number | null;
 }>('SCHEDULE_DAILY_WORKOUTS');
-/** Adds a workout to days. If the only day is today, opens the workout. If it is a past day, marks the workout as done. */
+/**
+ * Adds a workout to the given days. If there is only one day, then also opens the workout if the day is today, or marks
+ * it as done if the day is past.
+ */
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
@@ -64,8 +70,9 @@ export const addAndFinishDailyWorkout = createAction<{ workoutID: number; date: 
   'ADD_AND_FINISH_DAILY_WORKOUT',
 );
 /**
- * Adds a workout to a day, unless the day already has it, and opens it. With `closeForm`, the workout starts at once and
- * replaces the current screen. With `discardSchedule`, it is deleted if the user doesn't finish it.
+ * Adds a workout to a day, unless the day already has it, and opens it. With `closeForm`, the workout starts at once
+ * and replaces the current screen. With `discardSchedule`, the workout is removed from the day again if the user
+ * doesn't finish it.
  */
 export const addDailyWorkout = createAction(
   'ADD_DAILY_WORKOUT',

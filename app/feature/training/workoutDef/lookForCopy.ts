@@ -10,7 +10,10 @@ type Copy = {
   isRenamed?: boolean;
 };
 
-/** Finds a workout that was copied into a phase by a request without a response. It identifies the copy by its name. */
+/**
+ * If the response got lost, checks whether the server has copied the workout into the phase. Identifies the copy by its
+ * name.
+ */
 export const lookForCopy = (
   { name, trainingPlanID, userID, isRenamed = false }: Copy,
   { planWorkouts }: RootState,

@@ -16,7 +16,8 @@ import type { ScheduledWorkoutsState, WorkoutDefState } from '@/feature/training
 const noDefinitions: WorkoutDefState = { data: {}, dataIds: [], error: {}, progress: {} };
 
 export const workoutDefReducer = createReducer(noDefinitions, (on) => {
-  // Remember from which plan the workout was opened. Don't wait for the response, because it may never arrive.
+  // Store the plan from which the workout was opened at once, and not with the response, because the response may never
+  // arrive.
   on.addCase(getWorkoutDef, ({ data }, { payload: { id, planId } }) => {
     if (data[id]) data[id].planId = planId;
   });

@@ -27,8 +27,8 @@ export const countUpcoming = (days: readonly PlannedDay[]) => {
 };
 
 /**
- * Returns the scheduled days, and which of them are disabled. Clients can't remove days that come from a program, or that
- * another user has scheduled if the business doesn't allow it.
+ * Returns the scheduled days, and which of them the user can't remove. For clients, these are the days from a program.
+ * If the business doesn't allow it, they also can't remove days that another user has scheduled.
  */
 export const getScheduledDates = createSelector(
   [

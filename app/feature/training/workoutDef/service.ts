@@ -21,8 +21,8 @@ const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
 export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
 
 /**
- * Adds an id to each exercise, because a merge needs it. The exercises of a workout template have no id of their own, so this
- * is the id in the exercise library.
+ * Adds the id from the exercise library to each exercise. The merge of two versions needs an id to compare the
+ * exercises, and those of a workout template have no other.
  */
 const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   ...content,
@@ -72,8 +72,8 @@ export class WorkoutDefService {
   }
 
   /**
-   * Saves a trainer's changes of a workout template. The trainer may have made them in the workout of a day. `toContent`
-   * converts the server's latest version into the format that the trainer edited.
+   * Saves a trainer's changes of a workout template. `toContent` converts the server's latest version into the format
+   * that the trainer has edited, so that both can be compared.
    */
   set$(
     userID: number,
@@ -110,8 +110,8 @@ export class WorkoutDefService {
   }
 
   /**
-   * Copies a workout into a plan. Without a name, the copy gets the original's name. If the name is already used, `forceType`
-   * determines what happens.
+   * Copies a workout into a plan. Without a name, the copy gets the original's name. If the name is already used,
+   * `forceType` determines whether the copy gets another name or replaces the existing workout.
    */
   copy$(
     workoutID: number,

@@ -23,8 +23,8 @@ export type WorkoutListRequest = {
 type CachedWorkoutDef = { workoutData: WorkoutDef[]; planId: number | null };
 
 /**
- * The loaded workout templates, by id. If a reload fails, its error is stored and the old template stays. The next successful
- * load clears the error.
+ * The loaded workout templates, by id. If a reload fails, the old template stays, and `error` contains the reason until
+ * the next successful load.
  */
 export type WorkoutDefState = {
   data: Record<number, CachedWorkoutDef>;
@@ -42,7 +42,10 @@ export type ScheduledWorkoutsState = {
 };
 export type PlannedDays = { userID: number; workoutID: number; dailyWorkouts: PlannedDay[] };
 
-/** Options for a workout that starts as soon as it opens. */
+/**
+ * With `autoStart`, the workout starts as soon as it opens. With `discardSchedule`, it is deleted if the user doesn't
+ * finish it.
+ */
 type StartOptions = { autoStart?: boolean; messageID?: number | null; discardSchedule?: boolean };
 export type WorkoutToStart = Pick<DailyWorkout, 'id'> & StartOptions;
 

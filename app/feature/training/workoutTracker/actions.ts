@@ -42,8 +42,8 @@ type WorkoutToOpen = {
 /** Opens a workout that is planned for a day or already done. */
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
- * Loads a day's workout. A screen that opens uses `inPlace`, so that the user can read and start the stored workout before the
- * response. Without a `messageID`, the workout keeps the stored one.
+ * Loads a day's workout. With `inPlace`, the stored workout stays on screen until the response, so that the user can
+ * already start it. If `messageID` is missing, the stored one stays.
  */
 export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
   payload: { id, messageID },
@@ -61,7 +61,7 @@ export const quickResumeDailyWorkout = createAction<{ messageID: number; dailyID
 /** Opens the template of a workout, which isn't planned for a day yet. */
 export const openWorkoutDef = createAction<WorkoutDefToOpen>('OPEN_WORKOUT_DEF');
 
-// Actions that save or leave a workout
+// Saves a workout. If this completes the workout, asks the client for a rating first.
 
 /** Saves a workout. If this completes it, the user rates it first. */
 export const saveDailyWorkoutWithRpe = createAction<RatedSave>('SAVE_DAILY_WORKOUT_WITH_RPE');
@@ -92,7 +92,10 @@ export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
 /** Deletes the open workout and closes its screen. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
-/** Deletes a workout without asking the user. If `seen` is missing, deletes it only if nobody has done it yet. */
+/**
+ * Deletes a workout without asking the user. `seen` is the workout as the user has seen it: if the server has other
+ * results, the workout isn't deleted. Without `seen`, it is deleted only if nobody has done it yet.
+ */
 export const deleteDailyWorkoutCalendar = createAction(
   'DELETE_DAILY_WORKOUT_CALENDAR',
   (id: number | string, seen?: SeenWorkout) => ({ payload: { id, seen } }),
@@ -176,11 +179,14 @@ export const workoutCreditEnable = createAction<boolean>('WORKOUT_CREDIT_ENABLED
 export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: DailyWorkout[]) => ({
   payload: { id, data },
 }));
-/** Stores whether the changed exercises of this workout are also saved in the training plan. */
+/** Stores whether the changed exercises are also saved in the training plan, and not only for this day. */
 export const setPlanChanging = createAction('SET_PLAN_CHANGING', (id: number, isPlanChanging: boolean) => ({
   payload: { id, isPlanChanging },
 }));
-/** Stores the workout's definition, which is its template in the training plan, as it was before the user's changes. */
+/**
+ * Stores the workout's template from the training plan, which the code calls its definition, as it was before the
+ * user's changes.
+ */
 export const keepDefinition = createAction('KEEP_DEFINITION', (id: number, definition: WorkoutDef) => ({
   payload: { id, definition },
 }));

@@ -6,8 +6,8 @@ import { ANY_WORKOUT, type CalendarItem, type WorkoutKind } from '@/feature/sche
 import type { SeenWorkout } from '@/feature/training/workoutTracker/service';
 
 /**
- * Returns the workout as its row in the calendar or on the home screen shows it. A workout that was opened from a link or a
- * message may have no row.
+ * Returns what the user has seen of a workout, which is its row in the calendar or on the home screen. A workout that
+ * was opened from a link or a message may have no row.
  */
 export const getSeen = (state: RootState, id: number, userID: number): SeenWorkout => {
   const item = { id, type: ANY_WORKOUT } as const;

@@ -72,7 +72,7 @@ type Edited = DailyWorkout<StatInputValue>;
 type EditedExercise = WorkoutExercise<StatInputValue>;
 
 /**
- * Changes the exercises of a workout that is being edited. The store has two copies of it, which must have the same exercises.
+ * Changes the exercises of a workout that is being edited. The store has two copies of the workout, so changes both.
  */
 const changeEdit = ({ edit }: WorkoutState, id: number, change: (workout: Edited) => void) => {
   const copies = edit[id];
@@ -99,8 +99,8 @@ const toEntry = (workout: Edited, exercise: ExerciseDef): EditedExercise => {
 };
 
 /**
- * Returns what the workout prescribes for an exercise, such as its sets and its target. This stays if the exercise is replaced
- * with another one.
+ * Returns what the workout prescribes for an exercise, such as the number of sets and the target. If the user replaces
+ * the exercise, the new one gets these values.
  */
 const getTask = ({ sets, target, targetDetail, intervalTime, restTime, side, ...def }: ExerciseDef) => {
   const { superSetID, supersetType, listTrackingId } = def;
@@ -179,8 +179,8 @@ export const workoutReducer = createReducer(initialState, (on) => {
 
   on.addCase(startEdit, ({ data: held, edit }, { payload: { id, data } }) => {
     const workouts = data.map(completeStats);
-    // Compare later changes with the stored workout and not with `data`, which may already contain sets that are marked as
-    // done.
+    // `seen` is compared with the user's later changes. Take it from the stored workout, because `data` may already
+    // contain sets that are marked as done.
     const seen = held.byId[id]?.[0] ?? data[0];
     edit[id] = { seen, structural: workouts, editable: workouts, autofill: noAutoFill };
   });

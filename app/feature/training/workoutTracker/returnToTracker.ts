@@ -35,9 +35,9 @@ export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] =>
     .map(({ key }) => closeScreen(key));
 
 /**
- * After a save, goes back to the tracker and updates the workout's id, which may have changed. If the user has opened another
- * screen, it stays in front. Also removes the parameters for a direct start, so that the workout doesn't start again and isn't
- * deleted.
+ * After a save, goes back to the workout's tracker and gives it the workout's new id. If the user has opened another
+ * screen, it stays in front. Also resets the parameters for a direct start, because the workout would otherwise start
+ * again or be deleted.
  */
 export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);
@@ -57,7 +57,7 @@ export const returnToTracker = ({ selectors }: Navigation, id: number, previousI
   return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, params, trackerRouteKey(id))];
 };
 
-/** Like `returnToTracker`, but goes back if no tracker is open. */
+/** Like `returnToTracker`, but if no tracker is open, closes the current screen. */
 export const leaveForTracker = (navigation: Navigation, id: number) => {
   const way = returnToTracker(navigation, id, id);
   return way.length ? way : [navigateBack()];

@@ -28,7 +28,7 @@ export type DayChange = {
   /** Loads the current workout from the server, in the format in which it was edited. */
   read$: Read<WorkoutToSave>;
   edit: Edit<WorkoutToSave>;
-  /** Returns the data to send, after the user's edit was merged into the server's current workout. */
+  /** Converts the workout into the data to send. `merged` is the server's current workout with the user's edit. */
   toSent: (merged: WorkoutToSave) => SentWorkout;
 };
 
@@ -49,8 +49,8 @@ export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: Calend
 export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
 
 /**
- * Returns the entered results by exercise. Leaves out other fields, such as the URLs of videos, because they change without an
- * edit.
+ * Returns only the results that the user has entered, to compare two versions of a workout. Other fields, such as the
+ * URLs of videos, change without an edit.
  */
 const resultsOf = (exercises: DailyWorkout['exercises']) =>
   exercises
@@ -75,8 +75,8 @@ const toSaved = (saved: Saved) => {
 };
 
 /**
- * `arrived` contains the workouts if an earlier request without a response has already created them. They may lack later
- * changes.
+ * The ids of the new workouts. `arrived` is set if an earlier request had already created them but its response got
+ * lost. These workouts may lack the user's later changes.
  */
 export type Created = { ids: number[]; arrived?: DailyWorkout[] };
 
@@ -116,8 +116,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Loads a workout, also if it has a new id. A program's workout gets a new id when somebody completes it, so this finds it by
-   * its day and its template. Other workouts keep their id: another workout with the same template must not be overwritten.
+   * Loads a workout, even if its id has changed. A program's workout gets a new id when somebody completes it, and is
+   * then found by its day and its template. Other workouts keep their id.
    */
   getLatest$({ userID, id, workoutID, date, fromProgram = true, status = workoutStatus.scheduled }: KnownWorkout) {
     return this.getOne$(userID, id).pipe(
@@ -145,7 +145,7 @@ export class DailyWorkoutService {
     return this.service.set$({ ...change, isPlain: true });
   }
 
-  /** Saves an edit. `duplicateKey` tells two saves apart if their edits are equal. */
+  /** Saves an edit. Two saves with equal edits count as duplicates, unless they have different `duplicateKey`s. */
   set$(change: DayChange, duplicateKey?: unknown) {
     return this.service
       .set$<Saved, WorkoutToSave>({ ...this.toChange(change), duplicateKey })
@@ -166,8 +166,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Saves an edit with comments, which the server adds to the existing ones. `look` finds out whether an earlier request
-   * without a response has succeeded.
+   * Saves an edit with comments, which the server adds to the existing ones. If an earlier request got no response,
+   * `look` finds out whether it has succeeded.
    */
   setWithComments$(change: DayChange, look: Lookup<Saved, number> & { duplicateKey: NonNullable<unknown> }) {
     return this.service.add$(this.toChange(change), look, toSaved);
@@ -193,8 +193,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Returns the request options that protect results: if the server has results that the user hasn't `seen`, the change isn't
-   * sent.
+   * Returns request options that compare the results on the server with those that the user has `seen`. If the server
+   * has others, the change isn't sent.
    */
   private whileSeen({ exercises, ...workout }: SeenWorkout) {
     const status = this.ticks.has(workout.id) ? workoutStatus.tracked : workout.status;
@@ -237,8 +237,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Marks a workout as done or planned, and returns its new id. Also succeeds if another user has already done it. The id is
-   * missing if the response got lost.
+   * Marks a workout as done or planned. Returns its new id, or `undefined` if the response got lost. Also succeeds if
+   * another user has already done the workout.
    */
   setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
     const { id, userID } = workout;

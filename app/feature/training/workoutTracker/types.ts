@@ -4,10 +4,15 @@ import type { ErrorType } from '@/core/requests/errorType';
 import type { UsageParams } from '@/core/usage/types';
 import type { StatField } from '@/feature/training/workoutTracker/stats/types';
 
-/** The actions for a workout that isn't scheduled yet. */
+/**
+ * What the user can do with a workout that isn't scheduled yet: everything, only look at it, or only look at it and
+ * start it.
+ */
 export const MODES = { NORMAL: 'NORMAL', DISPLAY_ONLY: 'DISPLAY_ONLY', START_ONLY: 'START_ONLY' } as const;
 
-/** Where the workout was opened. From the add menu, it is scheduled for the days that were selected there. */
+/**
+ * Where the workout was opened from: a plan, or the add menu, in which the user has already selected the days for it.
+ */
 export const FROM = { FROM_PLUS_MENU: 'FROM_PLUS_MENU', FROM_PLAN: 'FROM_PLAN' } as const;
 
 export type WorkoutDefToOpen = {
@@ -35,13 +40,13 @@ export type AutoFill = {
   isEditted: boolean;
   /** Exercises that the user has edited, and that are no longer filled. The key is the index of the exercise. */
   editedExericses: Record<number, boolean>;
-  /** The focused input with its previous value. */
+  /** The focused input. `statValue` is its previous value, because auto-fill shows the focused input empty. */
   focusingStat?: StatField & { statValue?: StatInputValue };
 };
 
 /**
- * The results of a workout that the user is editing, in two copies with the same exercises. `structural` contains what to do,
- * and `editable` contains the user's input.
+ * The results of a workout that the user is editing. `structural` contains the exercises without the typed values, and
+ * `editable` contains them with these values. Both always have the same exercises.
  */
 export type WorkoutEdit = {
   /** The workout before the edit. Missing if an older version of the app has started the edit. */
@@ -56,14 +61,14 @@ export type WorkoutEdit = {
   definition?: WorkoutDef;
 };
 
-/** "strict" while the user does the workout from start to end, "optional" if the results are entered later. */
+/** Determines the text above the exercises. With "optional", it asks whether there are any results to enter. */
 export type TrackMode = 'strict' | 'optional';
 
 /** The tracker's state for a workout in progress. */
 type WorkoutWorkflow = {
   /**
-   * True while the watch records the workout. False after the phone has told the watch to end it. The watch has then saved it
-   * in the health store.
+   * True while a watch records the workout. False after the phone has told the watch to end the recording. The watch
+   * has then saved the workout in the health store.
    */
   appleWatchConnected?: boolean;
   trackMode?: TrackMode;
@@ -91,7 +96,10 @@ export type WorkoutState = {
   /** The client's new records from the last save, for the summary after it. */
   brokenRecords: BrokenRecord[];
   milestone: number | null;
-  /** `enabled` is true if the business has credit to stream the video. `inProgress` is true until this has been checked. */
+  /**
+   * `enabled` is true if the business has paid for enough minutes to stream the video. `inProgress` is true until this
+   * has been checked.
+   */
   credit: { inProgress: boolean; enabled: boolean };
   workflow: Record<number, WorkoutWorkflow>;
 };
@@ -113,8 +121,8 @@ declare module '@/common/navigation/types' {
       /** True to start the workout at once. */
       autoStartWorkout?: boolean;
       /**
-       * True if the workout was scheduled only for this start. It is deleted if the user doesn't do it, but not if they move or
-       * change it.
+       * True if the workout was added to the day only to start it now. It is then deleted if the user doesn't do it,
+       * unless they have moved or changed it.
        */
       discardSchedule?: boolean;
     };

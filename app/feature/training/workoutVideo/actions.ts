@@ -1,13 +1,13 @@
 import { createAction } from '@/core/store/action';
 
 /**
- * Checks whether a video of this length in minutes can be streamed. The result is stored as `credit` in the slice of the
- * workouts.
+ * Checks whether the business has enough credit to stream a video of this length, in minutes. The result is stored in
+ * `credit`, next to the loaded workouts.
  */
 export const checkVideoWorkoutCredit = createAction('CHECK_VIDEO_WORKOUT_CREDIT', (videoLength: number) => ({
   payload: { videoLength },
 }));
-/** Records the streamed minutes. `startVideo` is true for the first minutes of a video. */
+/** Reports streamed minutes, which the business pays for. `startVideo` is true for the first report of a video. */
 export const useVideoWorkoutCredit = createAction<{ id: number; startVideo: boolean; duration: number }>(
   'USE_VIDEO_WORKOUT_CREDIT',
 );

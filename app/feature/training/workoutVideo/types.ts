@@ -5,7 +5,7 @@ export type CreditType = (typeof CreditType)[keyof typeof CreditType];
 export type StreamUse = {
   /** The id of the workout with the video. */
   mediaID: number;
-  /** True for the first minutes of the video. */
+  /** True for the first minutes that are reported for a video. */
   startVideo: boolean;
   /** In minutes. */
   duration: number;

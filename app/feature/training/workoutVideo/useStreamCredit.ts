@@ -12,20 +12,21 @@ type Stream = {
   id: number;
   /** The length of the video in seconds. */
   duration: number;
-  /** The streamed time in seconds at the last payment, before the app was closed. */
+  /** How many seconds had been streamed when the minutes were last reported for billing, before the app was closed. */
   streamed: number;
   onPay?: (streamed: number) => void;
 };
 
 /**
- * Checks whether the business has credit for a video, and records the minutes while it is streamed. Call `stream` with each new
- * position, on the phone or on a TV, and with whether the user has skipped to it.
+ * Checks whether the business has credit for a video, and reports the streamed minutes for billing. Call `stream` with
+ * each new position, and tell it whether the user has skipped there.
  */
 export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Stream) => {
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getConnectivityInfo);
   const { inProgress, enabled } = useAppSelector(({ workout }) => workout.credit);
-  // False until this video was checked. Until then, the store contains the result for the previous video.
+  // False until this video's credit check was requested. Until then, the store contains the result for the previous
+  // video.
   const [isAsked, setAsked] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   if (isAsked && !inProgress && enabled && !isAllowed) setAllowed(true);
@@ -40,8 +41,8 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const stream = (position: number, isSkip = false) => {
     const last = progress.current;
     const now = Date.now();
-    // Calculate how much of the video was played, but not more than the time that has passed. After a skip, players report the
-    // old position once more.
+    // How many seconds were played since the last position. This can't be more than the time that has passed. The
+    // difference of the positions can be, because players report the old position once more after a skip.
     const played = Math.min(position - last.position, (now - last.at) / 1000 + 1);
     const streamed = last.streamed + (isSkip || !last.at ? 0 : Math.max(played, 0));
     const due = minutesDue(streamed);

@@ -69,7 +69,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     isRunning: isUnderWay,
     onPause: () => player.current?.setPaused(true),
     onResume: () => player.current?.setPaused(false),
-    // Don't save here, because the watch saves a workout that was ended on it.
+    // The watch saves a workout that was ended on it, so don't save it here.
     onFinish: endOnWatch,
     onDiscard: endOnWatch,
   });
@@ -89,7 +89,8 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   };
 
   const pause = (pauses: boolean, position: number) => {
-    // Read the latest state, because the player also pauses at the end of the video, before React has rendered the end.
+    // Read the latest state. At the end of the video, the player also reports a pause, and React may not have rendered
+    // the end yet.
     const { duration, hasEnded } = readRun() ?? notStarted;
     if (duration === undefined || hasEnded) return;
     if (!pauses) return clock.resume(position);

@@ -19,7 +19,7 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-/** The button behind a row. It appears when the user swipes the row aside, and most often deletes the row. */
+/** A button that is hidden behind a row. It appears when the user swipes the row aside, and usually deletes the row. */
 export const SwipeButton = ({
   icon,
   iconStyle,

@@ -15,7 +15,7 @@ export type CameraStep = keyof typeof cameraSteps;
 
 export type TakenPhoto = {
   mediaType: typeof CONTROLS_MEDIA_TYPE.PHOTO;
-  /** A permanent address that ends in the image's file extension. */
+  /** The photo's address, which stays valid and ends in the file extension. */
   uri: string;
   path: string;
   width: number;

@@ -14,7 +14,7 @@ type Props = {
   dotColor: string;
   /** A colour for each point. Replaces `dotColor`. */
   dotColors?: readonly string[];
-  /** Hides the parts of the line before the first and after the last day. */
+  /** Refers to an SVG clip path. It hides the parts of the line before the chart's first day and after its last day. */
   clipPath: string;
 };
 

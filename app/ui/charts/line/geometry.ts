@@ -25,7 +25,10 @@ export const createFrame = (width: number, height: number, days: Range, values: 
   };
 };
 
-/** Returns the SVG path of a curve through all points. It is horizontal at each point, so it never goes beyond their values. */
+/**
+ * Returns the SVG path of a curve through all points. The curve is flat at each point. So between two points it is never higher
+ * than the higher one, or lower than the lower one.
+ */
 export const buildCurve = ([first, ...rest]: readonly Place[]) => {
   if (!first) return '';
   let last = first;

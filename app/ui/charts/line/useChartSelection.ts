@@ -18,7 +18,7 @@ export const useChartSelection = (
   onMarkerPress?: (marker: GraphMarker) => void,
 ) => {
   const [selected, setSelected] = useState<GraphPoint>();
-  // New data removes the selection, because the selected point isn't in `points` any more.
+  // After new data has arrived, `points` no longer contains the selected point. Then nothing is selected.
   const index = selected ? points.indexOf(selected) : -1;
   const point = points[index] as GraphPoint | undefined;
 

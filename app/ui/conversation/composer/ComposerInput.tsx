@@ -23,10 +23,10 @@ export type ComposerInputHandle = {
   /** Returns the position of the cursor, or the end of the text if the field doesn't have the focus. */
   getCursorPosition: () => number;
   /**
-   * Inserts text for the user. `change` gets the text before and after the cursor, and returns the new text before and after
-   * it. If the result is too long, the text stays as it was.
+   * Inserts text at the cursor. `change` gets the text before and after the cursor, and returns the new text for both sides. If
+   * the result is too long, the text isn't changed.
    *
-   * In browsers a press on a button takes the focus from the field. So this uses the last known position of the cursor.
+   * In browsers a press on a button takes the focus from the field. Then the cursor's last position is used.
    */
   writeAtCursor: (change: (before: string, after: string) => [before: string, after: string]) => void;
   focusInput: () => void;
@@ -61,7 +61,7 @@ export const ComposerInput = ({
   /** The latest text, also before React has rendered it. Without it, a quick press on "Send" would lose the last letters. */
   const latest = useRef('');
   const cursor = useRef(0);
-  /** The position that the cursor has to move to next. */
+  /** Moves the cursor to this position after `writeAtCursor` has changed the text. */
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   const keep = (next: string, position = next.length) => {
     latest.current = next;
@@ -82,7 +82,8 @@ export const ComposerInput = ({
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
       writeIn(input.current);
       if (before.length + after.length > MAX_LENGTH) return;
-      // Without `renderContent`, the field gets the new text together with the position. So the position needs no correction.
+      // A field with `renderContent` gets the cursor position and the new text separately. `placeCursor` corrects the position
+      // for platforms where the position arrives first.
       const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
       keep(before + after, before.length);
       setSelection({ start: place, end: place });

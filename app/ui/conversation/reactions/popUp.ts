@@ -7,7 +7,8 @@ import type { FormattedReaction, ItemId, ReactionType } from '@/ui/conversation/
 export type PopUpState = { type: 'hidden' } | { type: 'visible'; messageId: ItemId; y: number; buttonHeight: number };
 
 /**
- * Must always be the same object. Every touch sends this state to all messages, and a new object would render them all again.
+ * Every touch sends this state to all messages. It must always be the same object, because a new one would render all messages
+ * again.
  */
 const hidden: PopUpState = { type: 'hidden' };
 

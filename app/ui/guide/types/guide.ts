@@ -6,7 +6,10 @@ export type GuideName = (typeof names)[keyof typeof names];
 
 /** Describes the component that a hint points at. Each hint uses only the fields that it needs. */
 export type GuideConfig = {
-  /** In window coordinates. `pageX` and `pageY` are the component's measured position on the page. */
+  /**
+   * The component's position and size, in window coordinates. If `pageX` and `pageY` are given, some hints use them instead of
+   * `x` and `y`.
+   */
   triggerLayout?: LayoutRectangle & { pageX?: number; pageY?: number };
   icon?: GuideIcon;
   placement?: GuidePlacement;
@@ -37,8 +40,8 @@ export type GuideStep = {
 };
 
 /**
- * The hints that each user of this device has seen, by user id and hint name. `false` means that the hint isn't shown again. It
- * is set when the user presses the hint's last button, and all entries are deleted at sign-out.
+ * Stores which hints the users of this device have already seen, by user id and hint name. `false` means that the hint isn't
+ * shown again. It is set when the user presses the hint's last button. All entries are deleted at sign-out.
  */
 export type GuideState = Record<number, { [Name in GuideName]?: false }>;
 

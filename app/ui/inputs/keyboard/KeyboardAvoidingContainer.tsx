@@ -8,7 +8,7 @@ type Props = { children?: ReactNode };
 
 const IOSContainer = ({ children }: Props) => {
   const view = useRef<View>(null);
-  /** The space between the end of the container and the end of the window. */
+  /** The space between the lower edge of the container and the lower edge of the window. */
   const [rest, setRest] = useState(0);
   const [keyboard, setKeyboard] = useState(0);
 
@@ -16,8 +16,7 @@ const IOSContainer = ({ children }: Props) => {
     () =>
       measurePlace(view.current, ({ y, height }) => {
         const window = Dimensions.get('window');
-        // The keyboard may open while the screen is still sliding up. The measured position is then one window height too low,
-        // and `%` corrects it.
+        // While the screen is still sliding up, `y` is one window height too large. `%` removes this height.
         if (height) setRest(window.height - (y % window.height) - height);
       }),
     [],

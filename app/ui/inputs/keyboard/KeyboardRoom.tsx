@@ -24,7 +24,8 @@ const Room = ({ children }: Props) => {
       // `keyboardDidShow`, too.
       KeyboardEvents.addListener('keyboardDidShow', take),
       KeyboardEvents.addListener('keyboardWillHide', giveBack),
-      // If the system closes the keyboard at once, as it does for its own windows, it doesn't send `keyboardWillHide`.
+      // `keyboardWillHide` is missing if the system closes the keyboard without an animation, for example to open a window of
+      // its own.
       KeyboardEvents.addListener('keyboardDidHide', giveBack),
     ];
     return () => {
@@ -35,8 +36,8 @@ const Room = ({ children }: Props) => {
 };
 
 /**
- * Makes the window smaller while the keyboard is open on Android, where the keyboard would cover the app. So no screen needs
- * code for it. On iOS each screen moves its own content.
+ * Makes the window smaller while the keyboard is open on Android. Otherwise the keyboard would cover the app. So screens need
+ * no code for the keyboard on Android. On iOS each screen moves its own content.
  */
 export const KeyboardRoom = ({ children }: Props) => (system.isAndroid ? <Room>{children}</Room> : children);
 

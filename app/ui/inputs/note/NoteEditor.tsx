@@ -38,21 +38,29 @@ type Props = {
   value?: string;
   title?: string;
   placeholder?: string;
-  /** Called without arguments when the editor has closed without saving. The parent then removes the editor. */
+  /** Called when the editor has closed without saving. The parent must then remove the editor. */
   closeNoteEditor: () => void;
-  /** Called with the text when the editor has closed. The parent then removes the editor. */
+  /** Called with the text when the editor has closed. The parent must then save the text and remove the editor. */
   saveNote: (text: string) => void;
   validator?: (text: string) => boolean;
-  /** The initial text isn't saved anywhere else. So the editor always asks before it closes. */
+  /**
+   * The initial text isn't saved anywhere yet. So the editor asks before it closes, even if the user hasn't changed the text.
+   */
   isUnsaved?: boolean;
   /** Called for each change, so that the parent can keep the text in case the app is killed. */
   onChangeText?: (text: string) => void;
   /** Slides the editor in and out. */
   animate?: boolean;
-  /** The text is sent instead of saved. The editor stays open until the parent receives the response and removes it. */
+  /**
+   * The text is an e-mail, and the button says "Send". The editor stays open until the parent receives the server's response
+   * and removes the editor.
+   */
   isEmail?: boolean;
   isSending?: boolean;
-  /** The key under which the parent keeps the text. While the text is being saved, the editor closes without a question. */
+  /**
+   * The key under which the parent stores the text while the user writes. While this text is being saved, the editor closes
+   * without a question.
+   */
   entries?: string;
   /** Replaces the title with a button that pins the note. */
   showFlag?: boolean;

@@ -37,9 +37,9 @@ type Look = {
   images: { search: ImageSourcePropType; clear: ImageSourcePropType };
   /** The background colour of the field, or of the area behind it. */
   ground: string;
-  /** The colour of the icons. If it is unreadable on the background, a darker or lighter grey is used. */
+  /** The colour of the icons. If it is hard to see on the background, a darker or lighter grey is used instead. */
   iconColor: string;
-  /** Replaced like `iconColor` if it is unreadable on the background. */
+  /** The colour of the placeholder. Replaced like `iconColor` if it is hard to see. */
   placeholderColor: string;
   frameStyle: StyleProp<ViewStyle>;
   inputStyle: StyleProp<TextStyle>;
@@ -47,7 +47,7 @@ type Look = {
 
 type Props = SearchBarProps & {
   look: Look;
-  /** Also shows the clear button for a text that the parent has set. */
+  /** Shows the clear button also for a text that the parent has set, not only for a typed text. */
   followsValue?: boolean;
 };
 
@@ -60,7 +60,8 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
   const [seenValue, setSeenValue] = useState(value);
   if (value !== seenValue) {
     setSeenValue(value);
-    // If the parent clears the text, the clear button stays until the user presses it.
+    // If the parent sets a text, the clear button appears. If the parent removes the text, the button stays until the user
+    // presses it.
     if (followsValue && value) setHasText(true);
   }
 

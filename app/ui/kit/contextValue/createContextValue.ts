@@ -10,8 +10,9 @@ export type ContextValue<Value extends object> = {
 };
 
 /**
- * Creates a shared value. As the default of a context, it serves all components outside a provider. A screen with a value of
- * its own creates it with `useCreateContextValue` and passes it to the provider.
+ * Creates a value that components share through a React context. As the default of the context, it is used by all components
+ * outside a provider. If a screen needs a value of its own, it creates one with `useCreateContextValue` and passes it to the
+ * provider.
  */
 export const createContextValue = <Value extends object>(initialValue: Value): ContextValue<Value> => {
   let value = initialValue;

@@ -8,8 +8,9 @@ export const useCreateContextValue = <Value extends object>(initialValue: Value)
   useState(() => createContextValue(initialValue))[0];
 
 /**
- * Returns the current value. With `when`, the component renders again only after changes for which `when` returns true. For
- * example, a row of a long list renders only when its own editing begins or ends.
+ * Returns the current value, and renders the component again when the value changes. With `when`, it renders again only after
+ * changes for which `when` returns true. For example, a row of a long list renders only when the user begins or ends editing
+ * this row.
  */
 export const useReadContextValue = <Value extends object>(
   context: ValueContext<Value>,
@@ -21,8 +22,8 @@ export const useReadContextValue = <Value extends object>(
 };
 
 /**
- * Returns a part of the current value. The selector must not create a new object, because each new object renders the component
- * again.
+ * Returns a part of the current value. The selector must not create a new object: React would treat it as a change and render
+ * the component again.
  */
 export const useSelectContextValue = <Value extends object, Part>(
   context: ValueContext<Value>,

@@ -9,7 +9,7 @@ import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
 
-/** Stores an image, as the app does for a business with an app of its own. */
+/** Stores a splash image on the device. The app does the same for a business with an app of its own. */
 const fetchPicture = (picture: number, to: string) =>
   lastValueFrom(files.download$({ url: Asset.fromModule(picture).uri, to }));
 

@@ -31,7 +31,7 @@ const withKeys = (moveBy: Mover['moveBy']): object => ({
     if (!count) return;
     event.preventDefault();
     moveBy(count);
-    // The handle may lose the focus when its row moves.
+    // The handle may lose the focus when its row moves, so this gives the focus back.
     requestAnimationFrame(() => event.target.focus());
   },
 });

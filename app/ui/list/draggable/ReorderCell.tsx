@@ -10,7 +10,10 @@ type Dragging = {
   /** The rendered rows, by key. */
   cells: Map<string, Element>;
   drag?: Move & { height: number };
-  /** True while a finger is on a row's handle. The gesture runs on its own thread, and has to know this before React does. */
+  /**
+   * True while a finger is on a row's handle. It is a shared value, because the drag gesture runs on another thread and can't
+   * wait for React.
+   */
   isOnHandle?: SharedValue<boolean>;
 };
 export const DragContext = createContext<Dragging>({ cells: new Map() });
@@ -33,8 +36,8 @@ export const ReorderCell = ({ cellKey, index, item, style, ...rest }: Props) => 
       ref={register}
       style={[
         style,
-        // There is no transition at the end of a drag. The rows change their order and lose their shift at the same time, so
-        // nothing moves on the screen.
+        // Rows move aside with an animation only during the drag. When it ends, the rows change their order and lose their
+        // shift at the same time, so nothing moves on the screen.
         drag && [shifting, { transform: [{ translateY: getShift(drag, drag.height, index) }] }],
         drag?.from === index && styles.lifted,
       ]}

@@ -42,7 +42,7 @@ const placeOf = (cells: readonly Cell[], index: number) => {
   };
 };
 
-/** Converts a move between cells to a move between sections. The target is the item's position after the move. */
+/** Converts a move in the flat list of cells to sections and positions: where the item was, and where it is after the move. */
 export const getMoveEvent = (cells: readonly Cell[], from = 0, to = 0) => {
   const start = placeOf(cells, from);
   const end = placeOf(moveRow(cells, { from, to }), to);

@@ -14,9 +14,9 @@ export const getShift = ({ from, to }: Move, height: number, index: number) => {
 };
 
 /**
- * Returns the index where the dragged row would be dropped. `top` is the row's current position. The row passes another one
- * when its edge passes the other row's middle. So the result is the same from both directions, even if the rows have different
- * heights. The dragged row can't pass rows for which `middleOf` returns `undefined`.
+ * Returns the index where the dragged row would be dropped now. `top` is the row's current position. The dragged row changes
+ * places with another row when its edge passes the middle of that row. This works in the same way up and down, even if the rows
+ * have different heights. Rows for which `middleOf` returns `undefined` can't be passed.
  */
 export const findPlace = (
   { from, to }: Move,

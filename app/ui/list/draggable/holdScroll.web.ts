@@ -1,6 +1,6 @@
 /**
- * Stops the browser from scrolling while a finger drags a row. The listener is added to the touched element, because only this
- * element gets the events of the touch, even after the list has removed it.
+ * Stops the browser from scrolling while a finger drags a row. Browsers send all events of a touch to the element where it
+ * began, even if the list has removed this element. So the listener is added to that element.
  */
 export const holdScroll = (list: unknown, isHeld: () => boolean) => {
   const hold = (event: TouchEvent) => {

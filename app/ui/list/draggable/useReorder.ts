@@ -41,7 +41,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const anchor = useRef<{ cell: Element; place: number }>(undefined);
   const isDragging = !!drag;
 
-  /** The position where the touch began. React hears about the touch later, when the finger may have moved on. */
+  /** The position where the touch began. React gets the touch event later, when the finger may have moved on. */
   const start = useSharedValue<number | null>(null);
   const isStill = useSharedValue(true);
   const isOnHandle = useSharedValue(false);
@@ -55,7 +55,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     (index: number) => {
       const cell = cells.get(keyExtractor(data[index], index));
       const touched = start.get();
-      // The touch may have ended before React hears about it.
+      // The touch may have ended before React gets its event.
       if (isDragging || index < fixedRows || !cell || touched === null) return;
       const place = cell.offsetTop - offset.current;
       held.current = { finger: touched, top: place };
@@ -84,8 +84,8 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
         const from = start.get();
         if (isStill.get() && from !== null && Math.abs(y - from) < TAP) return;
         isStill.set(false);
-        // Activate the gesture without waiting for React, which hears about the touch later. Otherwise a quick finger would
-        // scroll the list.
+        // Activate the gesture without waiting for React, which gets the touch event later. Otherwise a quick finger would
+        // scroll the list instead of dragging the row.
         if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
         top.set(y - hold);
@@ -136,7 +136,8 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     );
   });
 
-  // A list with `keepPlace` scrolls along with the rows that the dragged row has passed. This scrolls it back.
+  // After the drop, a list with `keepPlace` scrolls because rows have changed their order. This scrolls it back, so that
+  // nothing moves on the screen.
   useLayoutEffect(() => {
     if (isDragging || !anchor.current) return;
     const { cell, place } = anchor.current;

@@ -7,7 +7,10 @@ export type DatePickerConfig = {
   saveButtonText?: string;
   cancelButtonText?: string;
 };
-/** `onSave` gets a date, or a date as text from `formatDateForPicker`. */
+/**
+ * A request to select a date or a time. `onSave` gets the result as a `Date`, or as a text in the format of
+ * `formatDateForPicker`.
+ */
 export type DatePickerRequest = {
   value: Date | string;
   onSave?: (date: Date | string) => void;

@@ -18,7 +18,7 @@ type Props = {
 /** Lets the user select several values of an option. `onSave` or `onCancel` is called when the sheet has closed. */
 export const MultipleOptionsModal = ({ show, optionKey, title, data, selectedData, onSave, onCancel }: Props) => {
   const applied = useRef<number[]>(undefined);
-  // Removing the sheet drops any selection that wasn't applied.
+  // Remove the sheet when it is closed. Otherwise it would keep a selection that the user hasn't applied.
   if (!show) return null;
   const answer = () => {
     if (applied.current) onSave(optionKey, applied.current);

@@ -12,7 +12,9 @@ export type RepeatChoice = {
 /** An option of a repeat. */
 export type RepeatDescriptor = { ownKey: RepeatOption; title: string; multiple?: boolean } & (
   | { data: readonly RepeatChoice[]; dependentFrom?: undefined }
-  /** The choices depend on the value of another option. */
+  /**
+   * The choices depend on the value of another option, `dependentFrom`. `data` has a list of choices for each of its values.
+   */
   | { data: Record<number, readonly RepeatChoice[]>; dependentFrom: RepeatOption }
 );
 

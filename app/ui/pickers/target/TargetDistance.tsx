@@ -22,7 +22,8 @@ type Props = {
 };
 
 /**
- * A field for the distance of a target. If the number is too large, the field is cleared, but the last valid one still counts.
+ * A field for the distance of a target. If the user types too large a number, the field is cleared, but the target keeps the
+ * last valid distance.
  */
 export const TargetDistance = ({ distance, unit, exerciseID, update }: Props) => {
   const [text, setText] = useState(distance ? String(distance) : '');

@@ -16,7 +16,10 @@ const openIntervalArticle = () =>
     .openPage(reach(appConstants.intervalWorkoutLink))
     .catch(() => alert.show({ title: strings.dialogs.errorOpenLink }));
 
-/** Suggests another type of target if the text describes one. */
+/**
+ * A hint below a target that the user writes as a text. If the text describes a distance, for example, it suggests the target
+ * type for distances.
+ */
 export const TargetHint = ({ text }: { text: string }) => {
   const hint = checkHintWord(text);
   return (

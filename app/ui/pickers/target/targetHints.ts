@@ -1,4 +1,7 @@
-/** Words for targets that the app can track by itself, if the user selects the right type instead of writing a text. */
+/**
+ * Words that describe a distance, a time or an interval. The app can track such a target by itself, but only if the user
+ * selects its type instead of writing a text.
+ */
 const HINT_WORDS = {
   distance: ['mi', 'mile', 'miles', 'km', 'meter', 'meters', 'yd', 'yard', 'yards', 'distance'],
   time: ['hour', 'hours', 'min', 'minutes', 'sec', 'seconds', 'time', 's'],

@@ -12,8 +12,8 @@ type Answers = { onChoose: (index: number) => void; onCancel?: () => void };
 export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<ActionSheetHandle> }) => {
   const sheet = useRef<SheetHandle>(null);
   const [request, setRequest] = useState<ActionSheetRequest>({ options: [] });
-  // The callbacks of the open menu. The first response removes them, so that a second press or the end of the closing animation
-  // can't count as another response.
+  // The callbacks of the open menu. They are removed as soon as the user has pressed an option or closed the menu. Otherwise a
+  // second press, or the end of the closing animation, would count as another choice.
   const answers = useRef<Answers>(undefined);
   const takeAnswers = useCallback(() => {
     const taken = answers.current;

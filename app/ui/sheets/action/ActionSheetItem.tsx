@@ -47,7 +47,7 @@ export const buildActionSheetItem = ({ Item, Title, Icon, iconsStyle, lineStyle 
     return (
       <RowRoleContext value={role}>
         <Touchable
-          // As a single element, the row would hide its label from UI automation.
+          // If the row were a single element, automated UI tests couldn't find its label.
           accessible={false}
           disabled={disable}
           onPress={onPress}

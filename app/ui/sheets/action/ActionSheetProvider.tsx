@@ -7,7 +7,10 @@ import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 
 const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
 
-/** The same object for all components. It opens the menu in the front window, even for a screen below a modal. */
+/**
+ * All components get this same object from the context. It opens the menu in the front window, even if the component is on a
+ * screen behind a modal.
+ */
 const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {
   showActionSheetWithOptions: (...request) => openMenu(request),
 };

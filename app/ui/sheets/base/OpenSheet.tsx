@@ -53,7 +53,10 @@ type Props = Omit<SheetBaseProps, 'onClose' | 'ref'> & {
   ref: Ref<OpenSheetHandle>;
 };
 
-/** The sheet library takes components for the parts around the content. They render again only if this context changes. */
+/**
+ * The data for the parts around a sheet's content, such as the header. The sheet library renders these parts, so they can't get
+ * the data as props.
+ */
 const PartsContext = createContext<{
   header: ReactNode;
   onHeaderLayout: (event: LayoutChangeEvent) => void;
@@ -95,8 +98,8 @@ const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
 };
 
 /**
- * The library's own animation on Android, with one correction. On a busy phone the first frame may have a time before the start
- * of the animation. The library then moves the sheet far below the screen for a moment, and the sheet would count as closed.
+ * The same animation as the library's own on Android, with one correction. On a busy phone `time` may be negative in the first
+ * frame. The library would then move the sheet far below the screen for a moment, and the sheet would count as closed.
  */
 const movement = system.isAndroid
   ? {
@@ -159,10 +162,13 @@ export const OpenSheet = ({
     shown.set(measured);
   };
 
-  // -1 while the sheet is below the edge, and 0 while it is open. The library doesn't report the closing if the user drags the
-  // sheet all the way down, or if the content changes its height meanwhile. So this value is used instead.
+  // The position of the sheet: -1 below the edge of the screen, and 0 while it is open. It shows when the sheet has closed. The
+  // library doesn't always report this, for example if the user drags the sheet all the way down.
   const position = useSharedValue(-1);
-  /** When a tablet is turned to landscape, a low sheet is below the edge until the library moves it one frame later. */
+  /**
+   * Reports that the sheet has closed, if it is still below the edge two frames later. When a tablet is turned to landscape, a
+   * low sheet is there only until the library moves it up, one frame later.
+   */
   const closeUnlessBack = () =>
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {

@@ -26,7 +26,7 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
     },
     closeSheet() {
       if (sheet.current) sheet.current.close();
-      // The code of the sheet hasn't been loaded yet, so there is no sheet that could report its closing.
+      // The code of the sheet is still loading. So there is no sheet yet that could report that it has closed.
       else if (opening !== undefined) onClosed();
     },
   }));

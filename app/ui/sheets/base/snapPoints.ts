@@ -1,6 +1,7 @@
 /**
- * Returns the heights at which a sheet can rest: where it opens, and how far up the user can drag it. Neither is more than the
- * usable height, and the rest of the content scrolls. A sheet that isn't measured yet counts as one of full height.
+ * Returns the two heights at which a sheet can rest: the height at which it opens, and the height up to which the user can drag
+ * it. Neither is more than `usableHeight`, and longer content scrolls. Until the sheet is measured, it counts as a sheet of
+ * full height.
  */
 export const getSnapPoints = (sheetHeight: number, usableHeight: number, maxHeight: number) => {
   'worklet';

@@ -18,7 +18,8 @@ type Props<Row extends RowInfo> = {
 };
 
 /**
- * A sheet in which the user can select several rows. The selection is kept until the next opening, even if it wasn't applied.
+ * A sheet in which the user can select several rows. If the user closes it without applying the selection, the selection is
+ * still there at the next opening.
  */
 export const MultiSelectActionSheet = <Row extends RowInfo>({
   visible,

@@ -47,15 +47,15 @@ type Props = {
 };
 
 /**
- * Rows that the user turns until the right one is in the middle. For screen readers and the keyboard the wheel is a single
- * control with a value, like the native wheels, because it may have hundreds of rows. If there is only one row, it is a plain
+ * A wheel of rows. The user turns it until the right row is in the middle. For screen readers and the keyboard the wheel is a
+ * single control with a value, like the native wheels, because it may have hundreds of rows. A single row is shown as a plain
  * text.
  */
 export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const current = useRef(index);
-  // The rows that were passed to `onChange`. While the wheel turns, the `index` prop is still some rows behind, and must not
-  // turn the wheel back.
+  // The rows that were passed to `onChange`. While the wheel turns, the parent passes them back as `index` with a delay. These
+  // old values must not turn the wheel back.
   const reported = useRef(new Set<number>());
   const isDark = useContext(DarkGround);
   const background = isDark ? dark : white;
@@ -78,7 +78,10 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
   };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     choose(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
-  /** Turns the wheel without an animation. Otherwise a user who saves quickly would save a row on the way. */
+  /**
+   * Turns the wheel without an animation. During an animation, a user who quickly presses "Save" would save one of the rows in
+   * between.
+   */
   const turnBy = (rowCount: number) => {
     choose(current.current + rowCount);
     turn(current.current);

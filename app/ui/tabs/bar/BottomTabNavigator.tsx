@@ -25,7 +25,7 @@ import { TabInFront } from '@/ui/tabs/bar/TabBarIcon';
 const Tabs = createBottomTabNavigator();
 export const TabScreen = Tabs.Screen;
 
-/** On wide screens the tabs stay close together. */
+/** The maximum width of the row of tabs, so that the tabs stay close together on wide screens. */
 const MAX_WIDTH = 736;
 
 const TabBar = (props: BottomTabBarProps) => (
@@ -47,14 +47,17 @@ const waiting = <Waiting />;
 /** The key of the selected tab. `useNavigationState` doesn't report a tab that the app itself has opened. */
 const ChosenTab = createContext('');
 
-/** The selected tab stays visible while another screen slides over the tabs, or is transparent. */
+/**
+ * Hides a tab that isn't selected. The selected tab stays visible even behind another screen, which may be transparent or still
+ * sliding in.
+ */
 const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => (
   <Scene isOutOfSight={useContext(ChosenTab) !== tab}>{children}</Scene>
 );
 
 /**
- * The content of a tab ends above the tab bar. So it leaves space only for the part of the floating buttons that is higher than
- * the bar.
+ * The content of a screen leaves space for the floating buttons at the bottom. The content of a tab needs less space, because it
+ * ends above the tab bar. So this subtracts the height of the bar.
  */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
@@ -94,7 +97,8 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, layout, Fram
       screenOptions={{
         headerShown: false,
         lazy: true,
-        // On Android the bar would move above the keyboard. On iOS the keyboard covers the bar.
+        // Hides the bar while the keyboard is open. Only needed on Android, where the bar would move up with the keyboard. On
+        // iOS the keyboard covers the bar.
         tabBarHideOnKeyboard: system.isAndroid,
         tabBarShowLabel: labels,
         // Without labels this position centres the icon in the bar.

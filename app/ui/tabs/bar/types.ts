@@ -13,7 +13,7 @@ export type Tab = {
     /** The title of the header while this tab is selected. */
     title?: string;
   };
-  /** A press on the tab dispatches this action. The selected tab doesn't change. */
+  /** Dispatched when the tab is pressed, instead of selecting the tab. */
   customAction?: { action: Action };
 };
 

@@ -13,7 +13,7 @@ type Props = {
   airplayConnected?: boolean;
   /* Opens the list of Google Cast devices. */
   openGoogleCast?: () => void;
-  /** Opens the list of AirPlay devices. If this is missing, the user isn't asked to choose between the two lists. */
+  /** Opens the list of AirPlay devices. If this is missing, the user isn't asked to choose between AirPlay and Google Cast. */
   openAppleAirplay?: () => void;
 };
 

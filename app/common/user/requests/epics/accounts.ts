@@ -242,8 +242,8 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
   );
 
 /**
- * Saves the answers to the consultation form. Doesn't close the screen, because it shows the stored answers in place of the form
- * then.
+ * Saves the answers to the consultation form. The screen stays open, because it then shows the stored answers instead
+ * of the form.
  */
 const setConsultationEpic: Epic = (actions, _store, services) =>
   actions.pipe(

@@ -42,8 +42,8 @@ const refreshActiveClientListEpic: Epic = (actions, store, services) =>
     switchMap(() =>
       concat(
         loadActiveClients(services),
-        // If the client list shows other clients than the active ones, another request loads them and hides the loading
-        // indicator.
+        // Hide the loading indicator only if the client list shows the active clients. Otherwise another request loads
+        // the list and hides the indicator.
         defer(() => (services.ClientFilter.isActiveListShown(store.getState()) ? of(hideLoading()) : EMPTY)),
       ),
     ),

@@ -57,7 +57,8 @@ const requestUserProfiles = (
   );
   return saved.pipe(
     startWith(undefined),
-    // After a sign-out the request ends without a response. Then don't send another one.
+    // After a sign-out the request ends without a response. The default value then ends this stream, so that no other
+    // request is sent.
     switchMap(() => userService.getProfiles$(ids, unit).pipe(defaultIfEmpty({ usrProfile: undefined }))),
     take(1),
     mergeMap(({ usrProfile }): Observable<Action> => {
@@ -138,7 +139,8 @@ const saveProfile = (
     endForm(services, () => [
       store(userid, prepareParamsForProfileStore(userProfile)),
       updateSharedPrefs(),
-      // A trainer's own profile isn't in the client list, so that can be reloaded silently.
+      // The client list doesn't contain the trainer's own profile. So after a change of that profile, the list can be
+      // reloaded silently.
       isOwn ? inPlace(refreshClientList()) : refreshClientList(),
     ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
@@ -168,7 +170,7 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  // Also reload the profile after a new message, because it shows the time of the last one.
+  // Also reload the profile after a new message, because the profile shows the time of the last message.
   reloadEpic([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
   reloadEpic([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
   reloadEpic([EditProfile, EditProfileReimagine], (params, state) =>

@@ -107,7 +107,8 @@ const readSettings = (userid: number, actions: ActionStream, { userService }: Se
   };
   return actions.pipe(
     ofType(userSettingsDocument),
-    // The response of this request is stored with the same action. It has `isRead`, so that it doesn't start another request.
+    // When this request's response is stored, the same action is dispatched, but with `isRead`. Ignore it, so that it
+    // doesn't start another request.
     filter(({ payload }) => payload.userid === userid && !isRead),
     startWith(undefined),
     switchMap(() => requestUserSettings(userService, userid).pipe(tap(end))),
@@ -116,8 +117,8 @@ const readSettings = (userid: number, actions: ActionStream, { userService }: Se
 };
 
 /**
- * Several parts of the app request the current user's settings when it returns to the foreground. `onceReopened` makes one
- * request of them.
+ * Several parts of the app request the current user's settings when the app returns to the foreground. `onceReopened`
+ * combines these into one request.
  */
 const getUserSettingsEpic: Epic = (actions, store, services) => {
   const isOwn = ({ payload }: ReturnType<typeof getUserSettings>) => payload.userid === User.id(store.getState(), true);
@@ -156,7 +157,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   ];
 };
 
-/** After a failed save, the switch on screen jumps back without a reason. So show a message. */
+/** If saving fails, the switch on screen jumps back. Show a message, so that the user knows why. */
 const notSaved = handleServerError(strings.dialogs.errorSave);
 
 const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>

@@ -56,7 +56,7 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
       return joinChanges(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
         endForm(services, () => [reload]),
-        // Reloads the trainers after a failure, too, because some of them may have been added.
+        // Reloads the trainers after a failure, too, because the server may have added some of them.
         catchError(handleServerError(dialogs.unableToLoad, [reload])),
       );
     }),

@@ -33,9 +33,9 @@ import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/t
 
 const { dialogs } = strings;
 
-/** In milliseconds. A search begins after the user hasn't typed for this long. */
+/** A search begins when the user has stopped typing for this many milliseconds. */
 const QUIET = 300;
-/** How many participants the excerpt of the leaderboard shows before the signed-in one. */
+/** The excerpt of a leaderboard begins this many places before the signed-in participant. */
 const BEFORE_PARTICIPANT = 15;
 
 /** Delays a search while the user is typing, so that the next search can replace it. */
@@ -74,7 +74,7 @@ const participantListEpic = pagesEpic({
   store: (change, { asked: { payload }, state, failure }) => {
     const { challengeID, list, searchTerm } = payload;
     const answer = getErrorResponseData(failure);
-    // If no response arrived, an empty list shows the error itself. Only a list with rows needs a message.
+    // If the server didn't respond, an empty list shows the error itself. All other failures need a message.
     const needsMessage = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
     return [
       // A cancelled load must not bring back a list that was closed in the meantime.

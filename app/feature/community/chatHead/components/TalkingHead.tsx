@@ -19,13 +19,14 @@ import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/kit/motion/animate';
 
 /**
- * In milliseconds. The hint waits this long, because the chat head also appears for a moment between two screens that hide it.
+ * How long the chat head must be visible before the hint appears, in milliseconds. Between two screens that hide the chat head,
+ * it is visible for a moment, which is too short for a hint.
  */
 const PASSING = 600;
 
 /**
- * Shows a hint about the long press, for clients with several conversations. It appears after they have opened a conversation
- * with a short press and come back. Right after the start of the app, it could cover a button that they want to press.
+ * Tells clients with several conversations that a long press on the chat head lists them. Waits until they come back from a
+ * conversation, because right after the start of the app the hint could cover a button that they want to press.
  */
 const useChatHeadHint = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => {
   const { allowTotalRedesign } = useFeatureFlags();
@@ -69,7 +70,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
   }, [offset, offsetBottom]);
 
   const box = useRef<View>(null);
-  /** The position of the head's box on the screen, measured while the head is visible. */
+  /** The position and size of the chat head on the screen, measured while it is visible. */
   const [place, setPlace] = useState<LayoutRectangle>();
   const report = () => {
     if (!isVisible) return;

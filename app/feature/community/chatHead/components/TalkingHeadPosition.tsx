@@ -9,8 +9,8 @@ import { updateTalkingHeadPosition } from '@/feature/community/chatHead/actions'
 import { useOrientation } from '@/ui/screen/orientation';
 
 /**
- * Moves the chat head above the component that contains this one. `padding` is how far the chat head may cover the upper edge
- * of that component.
+ * Moves the chat head up, so that it doesn't cover the component that contains this one. With `padding`, it may cover this much
+ * of the component's upper edge.
  */
 export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   const dispatch = useDispatch();
@@ -31,7 +31,8 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
       if (!isHolding.current || pageY === undefined) return;
-      // While a screen slides up, it is measured one window height too low. The remainder is its final position.
+      // While a screen slides up, its measured position is one window height too low. The remainder of the division is its
+      // final position.
       const top = pageY % Dimensions.get('window').height;
       dispatch(updateTalkingHeadPosition(top - position + padding));
     });

@@ -9,15 +9,18 @@ import { SendButton } from '@/ui/conversation/composer/SendButton';
 
 const LIKE = '👍';
 /**
- * In milliseconds. After a text was sent, the thumbs-up button takes the place of the send button. So the second tap of a
- * double tap would send a thumbs-up.
+ * How long the button ignores taps after a text was sent, in milliseconds. The send button turns into a thumbs-up, which the
+ * second tap of a double tap would send.
  */
 const DOUBLE_TAP = 300;
 
 const isBlank = (text: string) => !text.trim();
 
 type Props = {
-  /** The key of the list. The draft for this list is kept when the screen closes and after a restart, as in a conversation. */
+  /**
+   * The key of the list of comments. The unsent text is stored under this key, so that it survives closing the screen and a
+   * restart.
+   */
   list: string;
   onSend: (text: string) => void;
 };

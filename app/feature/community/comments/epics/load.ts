@@ -38,7 +38,8 @@ const openEpic: Epic = (actions) =>
   );
 
 /**
- * Checks whether a comment that seemed to have failed is in the loaded list. If so, the loaded comment replaces the local one.
+ * Searches the loaded list for a comment that seemed to have failed. If the server has the comment after all, it replaces the
+ * local one.
  */
 const settle = (
   localCommentId: CommentId,

@@ -17,8 +17,8 @@ const calendarTypes: Record<string, ItemKey['type'][] | undefined> = {
 };
 
 /**
- * Updates the number of comments on an item. For a progress photo, reloads the photo gallery, because the photos contain their
- * numbers.
+ * Updates the number of comments on an item. For a progress photo, reloads the photo gallery instead, because the number is a
+ * part of the photo's record.
  */
 export const updateCommentCount = (
   { type, attachTo, attachToUser }: CommentedItem,
@@ -31,7 +31,7 @@ export const updateCommentCount = (
     type,
     attachTo,
   )(state).filter((id) => !isLocalId(id) || getCommentToBeSent(id)(state));
-  // The calendar doesn't count comments that wait for the results of a workout.
+  // The calendar only counts comments that the server has, not those that wait for the workout's results.
   const numberOfComments = counted.filter((id) => !isLocalId(id)).length;
   return of(
     totalNumberOfComments(attachTo, counted.length),

@@ -52,10 +52,13 @@ export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: 
   created: dayjs.utc(getServerTime()).format(TIME),
 });
 
-/** In minutes. The server's time for a comment may be earlier than the app's by this much. */
+/** The server's clock may be this many minutes behind the device's clock. */
 const CLOCKS_APART = 2;
 
-/** Finds the server's copy of a comment for which no response arrived. Ignores the copies of the app's other comments. */
+/**
+ * Searches the server's list for a comment whose response was lost. Skips comments that are known to come from other requests,
+ * because they may have the same text.
+ */
 export const findArrived = (comment: CommentRecord, listed: readonly CommentRecord[], state: RootState) => {
   const since = dayjs.utc(comment.created).subtract(CLOCKS_APART, 'minute').format(TIME);
   return listed.find(
@@ -119,8 +122,8 @@ const sendEpic: Epic = (actions, store, services) =>
       const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
       const sender = getCurrentUserData(state);
       const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
-      // A comment on a scheduled workout is sent together with the results. Results can only be saved for the selected user, so
-      // other users' comments are sent at once.
+      // A comment on a scheduled workout is sent together with the workout's results. But results can only be saved for the
+      // selected user, so comments on another user's workout are sent at once.
       const isTakenAlong = attachToUser === services.User.id(state);
       if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};

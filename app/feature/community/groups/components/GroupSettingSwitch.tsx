@@ -9,7 +9,7 @@ type Props = {
   name: string;
   value: boolean;
   onChange: () => void;
-  /** True if the setting has no effect at the moment. */
+  /** True if the setting has no effect now, for example because the group is too large for automatic posts. */
   isIdle: boolean;
 };
 

@@ -74,8 +74,9 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(asked).pipe(
         checkConnectionBefore(() => {
-          // This runs after the form has closed, so the request belongs to the screen behind the form. If the user tries again
-          // in a new form, the app first checks whether the group was already added.
+          // Runs only after the form has closed, so that the request is assigned to the screen behind the form. If the user
+          // tries again in a new form, the app then knows about the first request, and checks whether the group was already
+          // added.
           const make = () => {
             const isWaiting = rememberScreen(services);
             return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
@@ -100,7 +101,8 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                 : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
             ]),
           );
-          // Subscribes to the request before the form closes, so that the form's entries are kept for another try.
+          // Starts the request before the form closes. Otherwise the form's entries would be deleted, and the user would have
+          // to enter them again after a failure.
           return merge(made$, of(navigateBack()));
         }),
       );

@@ -75,7 +75,8 @@ const addUsersEpic: Epic = (actions, store, services) =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
             tap(() => services.InfoBlock.showAddedBlock()),
             endForm(services, () => reloadMembers(store, id)),
-            // Reloads the members after a failure, too. Then only the clients who couldn't be added stay selected.
+            // Reloads the members after a failure, too, because some clients may have been added. These are then no longer
+            // selected.
             answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),

@@ -59,8 +59,8 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
   );
 
 /**
- * Shows the new program of a group at once if it is known (`saved`), and reloads the group. Otherwise a loading indicator is
- * visible until the program has been loaded.
+ * Reloads a group after its program was changed. If the new program is known, pass it as `saved` to show it at once. Otherwise
+ * a loading indicator is visible until the program has been loaded.
  */
 const showChange$ = (id: number, store: StoreHandle, services: Services, saved?: GroupProgram) => {
   const addons = getGroupAddons(store.getState(), id);

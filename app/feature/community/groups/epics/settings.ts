@@ -29,7 +29,7 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
         map((body) => storeGroupAddons({ ...body, id })),
         inPlaceOf(asked, held, {
           progress: addonsProgress,
-          // Without stored settings, the screen shows the error in their place. So only show a message if there are stored
+          // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
           // settings.
           fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
         }),
@@ -38,8 +38,8 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   );
 
 /**
- * Saves one changed setting of a group. Also sends the settings that the user has seen, so that changes by other leaders are
- * kept.
+ * Saves one changed setting of a group. Also passes on the settings before the change, so that changes by other leaders aren't
+ * overwritten.
  */
 const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(

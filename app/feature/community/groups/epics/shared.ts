@@ -12,14 +12,16 @@ export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsP
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>
   userGroupService.get$(id).pipe(
     map(() => userGroupGetList('all')),
-    // Ignores a failure, because the change of the group itself has succeeded.
+    // Ignores a failure: the change of the group has succeeded, and only this reload has failed.
     catchFailure(),
   );
 
 /** Reloads the group's members, unless the members of another group have been requested since. */
 export const reloadMembers = ({ getState }: StoreHandle, id: number) =>
   getState().userGroups.userListGroupID === id ? [getUserList(id)] : [];
-/** Reloads the group's add-ons, unless those of another group have been requested since. */
+/**
+ * Reloads the group's add-ons (its program and its automatic posts), unless those of another group have been requested since.
+ */
 export const reloadAddons = ({ getState }: StoreHandle, id: number) =>
   getState().userGroups.addonsGroupID === id ? [getAddons(id)] : [];
 

@@ -84,8 +84,8 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
               <ProgramFolders
                 defaultOpen
                 folders={found}
-                // The height of an open folder doesn't follow its content. So new search results need a new key, which mounts
-                // new folders.
+                // An open folder keeps its height when its content changes. So new search results need a new key, which
+                // replaces the folders.
                 key={library.searchedPrograms.map(({ id }) => id).join()}
                 selected={selected}
                 selectWorkout={select}

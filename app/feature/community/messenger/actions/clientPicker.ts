@@ -3,7 +3,7 @@ import { createAction } from '@/core/store/action';
 
 /* Actions for searching people to select, for example as recipients of a new message. */
 
-/** `view` is the group of users in which the server searches. `isSearchMore` loads the next page of the last search. */
+/** `view` says which users the server searches. `isSearchMore` loads the next page of the last search. */
 export const searchUsers = createAction(
   'SEARCH_USERS',
   (search: string, view: UserSearchView, includeBasicMember: boolean, isSearchMore: boolean) => ({

@@ -38,14 +38,14 @@ export const findThreadByRecipientsProgress = createAction(
   (progress: boolean) => ({ payload: { progress } }),
 );
 /**
- * Stores that a new message is being sent, or that sending has failed. Without `sending`, the user can go on writing, for
- * example after an offer was sent.
+ * Stores that a new message is being sent, or that sending has failed. Without `sending`, neither is true, and the user can go
+ * on writing: for example after a product was sent.
  */
 export const composeSending = createAction(
   'COMPOSE_SENDING',
   (sending?: 'inProgress' | 'failed', isTextUnsent = false) => ({ payload: { sending, isTextUnsent } }),
 );
-/** Stores that this client has received a message that is sent to each client separately. */
+/** For a message that is sent to each client separately: stores that this client has received it. */
 export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 
 // Actions that send requests

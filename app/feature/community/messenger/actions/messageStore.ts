@@ -11,8 +11,8 @@ import type {
 /* Actions that only change the stored messages, without sending a request. */
 
 /**
- * Stores the newest page of a thread. `arrived` contains messages that arrived while the page was loading, so that it may lack
- * them.
+ * Stores the newest page of a thread. `arrived` contains messages that arrived while the page was loading. The page may not
+ * contain them, but they must stay.
  */
 export const messagesDocument = createAction(
   'MESSAGES_DOCUMENT',

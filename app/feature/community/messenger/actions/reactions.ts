@@ -7,9 +7,9 @@ const withReaction = (type: string) =>
 
 /** Adds a reaction to a message, or removes it if the user has already added it. */
 export const reactToMessage = withReaction('REACT_TO_MESSAGE');
-/** Adds a reaction. Follows after `reactToMessage` if the user hasn't added this reaction yet. */
+/** Adds a reaction. Dispatched after `reactToMessage` if the user hasn't added this reaction yet. */
 export const addMessageReaction = withReaction('ADD_MESSAGE_REACTION');
-/** Removes a reaction. Follows after `reactToMessage` if the user has already added this reaction. */
+/** Removes a reaction. Dispatched after `reactToMessage` if the user has already added this reaction. */
 export const deleteMessageReaction = createAction(
   'DELETE_MESSAGE_REACTION',
   (messageId: MessageId, reactionId: number) => ({ payload: { messageId, reactionId } }),

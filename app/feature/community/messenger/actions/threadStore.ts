@@ -32,14 +32,16 @@ export const threadsViewFilter = createAction('THREADS_VIEW_FILTER_V4', (view: T
 }));
 
 /**
- * Creates an action for the progress of a list of threads: that of a client, or the user's own list if there is no `clientId`.
+ * Creates an action that stores whether a list of threads is being loaded. With `clientId`, this is the client's list,
+ * otherwise the user's own.
  */
 const listProgress = (type: string) =>
   createAction(type, (loading: boolean, clientId?: number) => ({ payload: { loading, clientId } }));
 export const threadListLoading = listProgress('LOADING_PROGRESS_THREADS_V4');
 export const threadListLoadingMore = listProgress('LOADING_MORE_PROGRESS_THREADS_V4');
 
-// Actions for sending messages. They use the id that the message had when it was sent.
+// Actions for sending messages. They identify a message by the id with which it was sent, even if the server has given it a new
+// one since.
 
 export const messageIsSending = createAction(
   'MESSAGE_IS_SENDING',

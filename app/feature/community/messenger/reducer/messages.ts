@@ -108,7 +108,9 @@ const threadOf = (state: MessagesState, threadId: number) => {
   return state.thread[threadId];
 };
 
-/** Users who start a shared workout get their own copy of it. The card opens this copy from then on. */
+/**
+ * A user who starts a shared workout gets their own copy of it. Stores the id of this copy, which the card opens from then on.
+ */
 const keepCopy = (state: MessagesState, { id, messageID }: { id: number | string; messageID?: number | null }) => {
   const message = state.message[messageID ?? 0];
   if (message?.workoutInfo) message.dailyWorkoutID = Number(id);

@@ -20,7 +20,7 @@ const initialState: State = { selectedClients: [], sendType: MessageSendType.Sin
 
 /**
  * The state of a new message. Each change of the recipients or of the send type clears `selectedThreadId`, because that thread
- * has other members.
+ * belongs to the former recipients.
  */
 export const newMessageComposeReducer = createReducer(initialState, (on) => {
   on.addCase(addSelectedClient, (state, { payload: { selectedClient } }) => {

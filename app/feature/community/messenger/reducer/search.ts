@@ -33,7 +33,7 @@ export const searchReducer = combineReducers({
         state.searchThreadsIds.push(...putThreads(state, data.threads));
         state.total = data.total;
       })
-      // Updates a found thread after a new message or after the user has read it.
+      // Updates a thread in the search results after a new message, or after the user has read the thread.
       .addCase(saveThreadById, (state, { payload: { data } }) => {
         if (data.threadID in state.threads) putThreads(state, [data]);
       })

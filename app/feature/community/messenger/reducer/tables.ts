@@ -11,8 +11,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Merges `next` into `stored`. Missing fields keep their value, but lists are replaced completely. Otherwise users who have
- * left a thread would stay in it.
+ * Merges `next` into `stored`. Missing fields keep their value. Lists are replaced completely, so that users who have left a
+ * thread don't stay in it.
  */
 export const merge = <Value>(stored: Value | undefined, next: Value): Value => {
   if (next === undefined || next === null) return stored ?? next;
@@ -26,7 +26,7 @@ export const merge = <Value>(stored: Value | undefined, next: Value): Value => {
 
 type Table<Entry> = Record<number | string, Entry>;
 
-/** Reads the original record instead of the reducer's draft. The draft would wrap every record that is read, which is slow. */
+/** Reads the record from the original state. Reading it from the reducer's draft would be slow. */
 const storedIn = <Entry>(table: Table<Entry>, id: number | string) =>
   (original(table as object) as Table<Entry> | undefined)?.[id];
 

@@ -33,7 +33,7 @@ const findKnown = (state: ThreadsState) =>
     .sort((one, other) => ((one.lastSentTime ?? '') < (other.lastSentTime ?? '') ? 1 : -1))
     .map(({ threadID }) => threadID);
 
-/** Moves a thread to its place in the server's order, which is by the latest message. */
+/** Moves a thread to its place in the list. The list is sorted by the time of the latest message. */
 const place = (state: ThreadsState, threadId: number) => {
   const thread = state.threads[threadId];
   const { lastSentTime = '' } = thread;
@@ -41,7 +41,7 @@ const place = (state: ThreadsState, threadId: number) => {
   const others = ids.filter((id) => id !== threadId);
   const isShown = isInView(state, thread);
   const wasListed = others.length < ids.length;
-  // True if all threads are loaded. Otherwise the thread may also belong behind the last loaded one.
+  // True if all threads are loaded. Otherwise an old thread may belong on a page that isn't loaded yet.
   const isWhole = ids.length >= (total ?? 0);
   const next = others.findIndex((id) => (state.threads[id].lastSentTime ?? '') < lastSentTime);
   if (isShown && next >= 0) others.splice(next, 0, threadId);
@@ -86,7 +86,8 @@ export const threadsReducer = createReducer(initialState, (on) => {
     .addCase(threadsViewFilter, (state, { payload: { view } }) => {
       if (state.view === view) return;
       state.view = view;
-      // Shows the known threads until the view's own list has loaded, also if that fails.
+      // Until the list of the selected view (inbox or archive) has been loaded, shows the threads of this view that the store
+      // already contains.
       state.allThreadIds = findKnown(state);
       state.total = null;
     });

@@ -8,7 +8,7 @@ import { getCurrentUserData } from '@/feature/community/messenger/selectors/user
 
 const threadUsers = ({ messengerV4 }: RootState) => messengerV4.threads.user;
 
-/** Selects all possible mentions in a thread, with their "@". The list keeps its identity until a name changes. */
+/** Selects all possible mentions in a thread, with their "@". Returns the same array until a name changes. */
 export const getMentionNames = weakMapMemoize((threadId: number) =>
   createSelector(
     [isMentionAvailable(threadId), getCcUsersList(threadId), threadUsers, getCurrentUserData],

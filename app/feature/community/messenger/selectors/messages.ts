@@ -32,7 +32,8 @@ export const getLastMessageIdByThreadId = (threadId: number) => (state: RootStat
   getMessagesByThreadId(threadId)(state)?.at(-1);
 
 /**
- * Selects the message at which the user left the thread. `undefined` if there are new messages, so that the thread opens there.
+ * Selects the message to which the user had scrolled when they left the thread. `undefined` if new messages have arrived since,
+ * so that the thread opens at the newest one.
  */
 export const getPlace = (threadId: number) => (state: RootState) => {
   const place = state.messengerV4.places[threadId];
@@ -204,7 +205,8 @@ export const getWaitingFiles = (threadId: number) => (state: RootState) =>
 export const getReactionsList = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.reactions;
 /**
- * The results of `formatReactions`, by the list of reaction ids. This list is enough as a key, because reactions never change.
+ * Caches the results of `formatReactions` by the list of reaction ids. A reaction never changes, so the same list always has
+ * the same result.
  */
 const formatted = new WeakMap<readonly number[], FormattedReaction[]>();
 /** Groups a message's reactions by type, with the users who added them. */

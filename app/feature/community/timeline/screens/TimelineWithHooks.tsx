@@ -58,7 +58,7 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
     Object.values(timelineFilter).some((value) => value !== null && value !== categories.all.value),
   );
   const isAtTop = useRef(true);
-  /** Scrolling back to the top loads new activities. */
+  /** Loads new activities when the user scrolls back to the top. */
   const followTop = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const wasAtTop = isAtTop.current;
     isAtTop.current = nativeEvent.contentOffset.y <= 0;
@@ -81,7 +81,8 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   );
   return (
     <PagedList
-      // The list keeps its position when the header grows or new activities arrive. At the top, the header stays visible.
+      // The visible rows stay in place when the header grows or new activities arrive above them. At the top of the list, the
+      // header stays visible instead.
       {...keepPlaceInFeed}
       data={rows}
       empty={<Empty />}

@@ -137,7 +137,7 @@ export const getPaymentInvitationPurchase: Builder = ({ user, data }) => {
   }
 };
 
-// Sentences about automatic changes
+// Sentences about changes that were made to a client automatically
 
 type Things = NonNullable<ActivityData['userGroups']>;
 const namesOf = (things: Things) => things.flatMap(({ name }) => name ?? []);

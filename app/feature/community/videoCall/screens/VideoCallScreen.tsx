@@ -77,7 +77,7 @@ export const VideoCallScreen = ({ route }: ScreenProps<'VideoCall'>) => {
     dispatch(setAppointmentID(route.params.appointmentID));
     dispatch(joinVideoCall(route.params.appointmentID));
   });
-  // Joins the call again after a restart of the app, because nothing else does.
+  // After a restart of the app, this screen opens again without a call. So join the call again.
   useEffect(() => joinAgain(), []);
 
   // Turns the camera off as soon as the screen starts to close, however the user leaves it.

@@ -45,7 +45,7 @@ type Props = {
 /** The list of the home screen: first the sections, then the client's accomplishments. */
 export const HomeList = ({ sections, top }: Props) => {
   const dispatch = useDispatch();
-  // Basic members have no coach who would see their accomplishments.
+  // Hide the accomplishments of basic members, because they have no coach who would see them.
   const isShown = !useAppSelector(User.isBasicMember);
   const loaded = useAppSelector(getAccomplishments);
   const known = useAppSelector(getAccomplishmentIds);
@@ -72,8 +72,8 @@ export const HomeList = ({ sections, top }: Props) => {
             </View>
           </>
         }
-        // `loaded` also counts accomplishments that this version doesn't know. So the next page loads even if the last page had
-        // nothing to show.
+        // `loaded` also contains accomplishments that this version of the app can't show. Without them, the next page
+        // wouldn't load after a page that has nothing to show.
         loaded={isShown ? loaded : NONE}
         onNextPage={() => dispatch(getNextAccomplishments())}
         onScroll={moved}

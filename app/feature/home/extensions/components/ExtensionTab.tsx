@@ -5,8 +5,8 @@ import type { Bridge } from '@/feature/home/extensions/types';
 type Props = { route: { name: string }; navigation: Pick<Bridge, 'isFocused'> };
 
 /**
- * The tab of an extension. The route's name is the screen's key. All extensions share this component: with a new component per
- * tab, a change of a tab's title would mount its screen again.
+ * The tab of an extension. `route.name` identifies its screen. All tabs share this component. If each tab had its own,
+ * a new tab title would create a new component, and the screen would lose its state.
  */
 export function ExtensionTab({ route, navigation }: Props) {
   const { screen: Screen } = getScreensFromExtension()[route.name];

@@ -41,7 +41,8 @@ export function PartnerPage({ address, bridge }: Props) {
     if (!Object.hasOwn(calls, call)) return;
     answer(JSON.stringify({ id, result: calls[call](bridge, argument) }));
   };
-  // Reload the page when the user's token arrives later than the page, or when a link opens the page again.
+  // A new key reloads the page. This is necessary when the user's token arrives later than the page, or when a link
+  // opens the page again.
   const start = `${Boolean(bridge.getUserToken())} ${bridge.getDeepLinkAction()}`;
   return <WebPage key={start} uri={reach(address)} onMessage={hear} />;
 }

@@ -35,7 +35,7 @@ export const useLink = () => {
   });
 };
 
-/** The row for choosing the phone calendar that appointments are copied to. */
+/** The row for selecting a phone calendar. The app copies the user's appointments into this calendar. */
 export const useAppointmentSyncRow = (): SettingsRow => {
   const link = useLink();
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);

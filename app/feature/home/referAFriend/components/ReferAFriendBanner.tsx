@@ -55,7 +55,9 @@ export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'flex-end', height: 200, padding: 12, borderRadius: 16, overflow: 'hidden' },
-  /** Overrides the image's own size. `100%` wouldn't work: on phones it excludes the padding. */
+  /**
+   * Makes the image fill the banner. A size of `100%` wouldn't work, because on phones it doesn't include the padding.
+   */
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   card: { padding: 12, borderRadius: 12, backgroundColor: colors.white },

@@ -3,7 +3,7 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 import { ListSection } from '@/ui/list/ListSection';
 import { XolListSection } from '@/ui/list/reimagine/XolListSection';
 
-/** The heading of a group of values. In the classic look, a heading without a title still separates the groups. */
+/** The heading of a group of values. The classic look also shows it without a title, to separate the groups. */
 export const SettingsTitle = ({ title }: { title?: string }) => {
   if (!useFeatureFlags().allowTotalRedesign) return <ListSection title={title} />;
   return title ? <XolListSection title={capitalizeFirstLetterOfString(title)} /> : null;

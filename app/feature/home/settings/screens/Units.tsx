@@ -26,7 +26,7 @@ export const Units = () => {
     id: userid,
     record: { ...units, waterUnit },
     onSave: ({ changes: { unitBodystats, waterUnit, ...others } }) => {
-      // In the stored settings, the field for the unit of body stats has another name.
+      // In the stored settings, this field is called `unitBodystat`, without an "s" at the end.
       const userSettings = { ...others, ...(unitBodystats && { unitBodystat: unitBodystats }) };
       dispatch(saveUserUnits({ userid, userSettings, waterUnit }));
     },

@@ -9,7 +9,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 
-/** The actions of notifications that basic members can't open, because they have no plans, workouts or coach. */
+/** Notifications that basic members can't open, because these members have no plans, workouts or coach. */
 const basicMemberDisabledNotifications: (string | undefined)[] = [
   PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN,
   PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN,
@@ -28,7 +28,10 @@ type Props = {
   isUnreadView: boolean;
   refreshData: () => void;
   onEndReached: () => void;
-  /** The distance to the end at which the next page is loaded, in heights of the list. */
+  /**
+   * How close to its end the user must scroll the list before the next page is loaded. 1 is the height of the visible
+   * part.
+   */
   endThreshold: number;
   toggleNotificationStatus: (id: number) => void;
   openNotificationThread: (item: NotificationItem) => void;

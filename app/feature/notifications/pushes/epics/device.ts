@@ -24,8 +24,8 @@ const signedInEpic: Epic = (actions) =>
   );
 
 /**
- * Several features request the token after a sign-in. `exhaustMap` makes one registration for all of them, so that the calendar
- * also loads only once.
+ * Several features request the phone's push token after a sign-in. `exhaustMap` answers all of them with one
+ * registration, so that the calendar is also loaded only once.
  */
 const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
   actions.pipe(
@@ -38,23 +38,24 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
       }).pipe(
         mergeMap((register) => register),
         catchFailure(),
-        // Stop waiting at a sign-out. An iPhone may never return a token, and the next user's request would be ignored.
+        // An iPhone may never return a token. Stop waiting for it at a sign-out, because the next user's request would
+        // otherwise be ignored.
         takeUntil(actions.pipe(ofType(logoutUser))),
       ),
     ),
   );
 
 /**
- * Registers tokens one after the other, so that the server ends up with the newest. Pending sign-outs are sent first. Otherwise
- * the server would remove the phone of the next user.
+ * Registers tokens one after the other, so that the server keeps the newest. Sends pending sign-outs first. If a
+ * sign-out arrived later, the server would remove the phone of the next user.
  */
 const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, signOuts, User }) => {
   const register = ({ payload }: ReturnType<typeof registerPush>): Iterable<Action> | ReturnType<Epic> => {
     const save = savePushToken(payload.objectID);
     // Without a signed-in user, only stores the token. It is requested again after the next sign-in.
     if (!User.accessToken(getState())) return [save];
-    // The token is registered again at each return to the app, which already reloads the calendar. So reload it here only for a
-    // new token.
+    // The token is also registered at each return to the app, when the calendar is reloaded anyway. So reload the
+    // calendar here only if the token is new.
     const isNew = getState().device.token !== payload.objectID;
     return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
       mergeMap(() => [

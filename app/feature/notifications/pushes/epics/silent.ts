@@ -36,7 +36,7 @@ const exerciseVideoEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
-/** Each push reloads the data that it makes out of date. */
+/** Reloads outdated data after a push. Each kind of push reloads other data. */
 export const silentEpics = combineEpics(
   onPush([silent.updateTrainingPlanSilent], () => [refreshProgramAndPhasesAndWorkouts()]),
   onPush([silent.trainerUpdateMealPlanSilent], () => [refreshMealPlan()]),

@@ -27,7 +27,7 @@ export type MacroGraphProps = {
 const TICKS = [0, 50, 100];
 const percents = TICKS.map((value) => ({ value, text: `${value}%` }));
 
-/** Stacks the values of a day, so that each part begins where the previous part ends. */
+/** Returns the parts of a stacked column. Each part begins where the previous one ends. */
 const pile = (values: readonly number[]) =>
   values.map((value, index) => {
     const from = values.slice(0, index).reduce((sum, one) => sum + one, 0);

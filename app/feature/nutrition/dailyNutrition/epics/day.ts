@@ -38,7 +38,7 @@ const openDayEpic: Epic = (actions) =>
       navigateTo(RouteNames.MealsScreen, {
         // Removes the time that some callers pass, because a day is found by its date alone.
         date: getAPIFormattedDate(date),
-        // Resets the `userID` of a screen that is already open, because it may be another client's.
+        // If the screen is already open, clears its old `userID`, which may belong to another client.
         userID: undefined,
         ...user,
         // The calendar passes the id as a text.
@@ -63,7 +63,7 @@ const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition
 
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService, User }) => {
   const isDayOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.MealsScreen);
-  /** The day whose load shows the loading indicator. */
+  /** The last day that was loaded with a visible loading indicator. */
   let visible: unknown;
   return actions.pipe(
     ofType(fetchNutrition),
@@ -93,8 +93,8 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
         inPlaceOf(asked, opened ?? listed, {
           progress: keepsIndicator ? undefined : showActivityIndicator,
           fail: (failure) => {
-            // If no day is open, this load was meant to update a day after a change. The stored day is outdated then, so
-            // removes it. It is loaded again when the user opens it.
+            // If no day is open, this load was meant to update a stored day after a change of its meals. The stored day is
+            // outdated now, so removes it.
             const isHidden = !isInPlace(asked) && !isDayOpen();
             const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
             return [
@@ -133,7 +133,8 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /**
- * Reloads the open day. Uses `id` only to find the day's owner, because a day that has lost its meals no longer has this id.
+ * Reloads the open day. Loads it by its date if the owner is known, because a day whose last meal was deleted no longer has
+ * this `id`.
  */
 const reloadOpenDay = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];

@@ -29,7 +29,10 @@ export const removeGroceryList = createAction<number>('groceryList/removeGrocery
 export type GroceryChecks = { userID: number; foods: number[]; specialFoods: number[]; isChecked: boolean };
 /** Checks or unchecks items in the store before the server has confirmed it. */
 export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
-/** Stores whether the server has accepted the checked or unchecked items. Keeps newer changes by the user. */
+/**
+ * Stores whether the server has accepted a change of the checked items. Items that the user has changed again since keep their
+ * newer state.
+ */
 export const settleGroceryChecks = createAction<GroceryChecks & { isAccepted: boolean }>(
   'groceryList/settleGroceryChecks',
 );

@@ -73,7 +73,7 @@ type SwappedMeal = {
   mealType: MealPlanSlot;
   swappingMeal: PlannedMeal;
   multiplier: number;
-  /** The day's calories with the new meal. `null` keeps the stored value. */
+  /** The day's calories after the replacement. If `null`, the stored value stays. */
   newCaloriesSummary: number | null;
 };
 /** Replaces a planned meal with another one. */

@@ -13,7 +13,7 @@ import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 
 const { error, errorCopy } = strings.dialogs;
 
-/** Logs a planned meal. Presses before the server's response don't log it again. */
+/** Logs a planned meal. If the user presses the button again before the server has responded, the meal isn't logged twice. */
 export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
   actions.pipe(
     ofType(setAteMeal),

@@ -73,7 +73,7 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       return address.pipe(
         mergeMap((url) => fileService.downloadS3File$(path, url)),
         filter(({ respInfo }) => respInfo.status === SUCCESS_CODE),
-        // Stores the file's version also if the user has gone to another screen.
+        // Stores the file's version even if the user has gone to another screen.
         mergeMap(() => concat([saveMealPlanPdfInfo(userID, created)], open())),
         catchError((failure) => {
           traceFailure(failure);
@@ -86,7 +86,10 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Whether the PDF is the client's current plan. */
+/**
+ * Whether the server has received the PDF. Then the client's current plan has the PDF's name and isn't the plan that it
+ * replaces.
+ */
 const hasArrived = ({ fileInfo: { mealPlanName, replaces } }: UploadQueueItem, plan?: MealPlanRecord) =>
   plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && plan.id !== replaces;
 
@@ -139,8 +142,8 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
         ),
       );
       /**
-       * Deletes the old plan. The request deletes whatever plan is current, so first checks that the current plan isn't the new
-       * PDF.
+       * Deletes the old plan. The request has no plan id and always deletes the current plan, so first checks that this isn't
+       * the new PDF.
        */
       const removeOld$ = plan$.pipe(
         catchFailure(),
@@ -176,8 +179,9 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * Asks whether to continue an upload that a kill has interrupted. If the PDF has already arrived, the new attempt only finds
- * it. Doesn't continue without asking, because the trainer wouldn't notice a failure on another screen.
+ * After a restart, asks whether to continue the upload of a PDF that was interrupted when the app was killed. Asks because the
+ * trainer may be on another screen and wouldn't notice a failure there. If the server already has the PDF, finishes the upload
+ * without asking.
  */
 export const restoredPdfEpic: Epic = (actions, { dispatch, getState }, { mealPlanService }) =>
   actions.pipe(

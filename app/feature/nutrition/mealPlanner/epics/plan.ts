@@ -103,8 +103,8 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),
-            // Shows a message only if the tab shows an old plan. Without a plan the tab itself shows the error, and on other
-            // screens the user doesn't wait for the plan.
+            // Shows a message only if the meal plan tab is open and still shows the old plan. Without a plan the tab itself
+            // shows the error, and on other screens the user doesn't wait for the plan.
             ...(isKnown && isPlanInFront()
               ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
               : []),

@@ -65,7 +65,10 @@ const PAGE = 30;
 /** Milliseconds to wait for more typing before a search. */
 const TYPING = 300;
 
-/** Each swap starts with the filters of the meal plan, not with those of the last swap. */
+/**
+ * Sets the filters of the meal list to the diet of the client's plan. Each swap of a meal starts with them, not with the
+ * filters of the last swap.
+ */
 const filterAsPlanned = (state: RootState) => {
   const { dietaryPreference, excludes = [] } = mealPlanByUserId(User.id(state))(state) ?? {};
   const preferences = dietaryPreference ? [dietaryPreference] : [];
@@ -83,7 +86,7 @@ const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { mealToSwap } }) => [
       setSwapMeal(mealToSwap),
       ...filterAsPlanned(getState()),
-      // Clears the list of the last swap. The servings of its meals fitted the meal that was replaced then.
+      // Clears the meals that were listed for the last swap, because their servings were calculated for another planned meal.
       clearSwapMealSearch(),
       swapMealData([], 0),
       navigateTo(RouteNames.SwapMeal),
@@ -183,7 +186,8 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
       catchError(handleServerError(strings.dialogs.errorSwap)),
       ifConnected,
       startWithEndWith(swapInProgress(true)),
-      // Keeps the loading indicator if the user is already replacing another meal, because it belongs to that one then.
+      // Hides the loading indicator, unless the user is already replacing another meal. Then the indicator belongs to that
+      // swap.
       (answers) =>
         concat(
           answers,

@@ -25,7 +25,7 @@ export const persist: SlicePersistence<GroceryListState> = { whitelist: ['data']
 
 type Entries<Entry extends GroceryCheck> = Record<number, Entry | undefined>;
 
-/** Keeps the user's checks that aren't sent yet, because the server's list lacks them. */
+/** Keeps the user's changes of checked items that the server hasn't confirmed yet, because the server's list lacks them. */
 const keepUnsent = <Entry extends GroceryCheck>(entries: Entries<Entry>, before: Entries<Entry>): Entries<Entry> =>
   Object.fromEntries(
     Object.entries(entries).map(([id, entry]) => {

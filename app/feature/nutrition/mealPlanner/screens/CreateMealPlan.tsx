@@ -55,7 +55,7 @@ export const CreateMealPlan = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const isClient = useAppSelector(User.isClient);
-  // The form keeps the plan with which it was opened, also if a newer one is loaded.
+  // The form keeps the plan with which it was opened, even if a newer one is loaded.
   const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
   const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
   const hasPdf = plan?.mealPlanType !== undefined && !hasPlan;
@@ -63,7 +63,8 @@ export const CreateMealPlan = () => {
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
-  // Contains only the values that the user has selected. So a calorie estimate that arrives later doesn't replace them.
+  // Contains only the values that the user has selected. The others may still change, such as the calories when their estimate
+  // is loaded.
   const [chosen, change, entries] = useWorkflow('mealPlan', String(userID), nothing);
   const [isSaving, press] = useSaving(entries);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };

@@ -43,7 +43,7 @@ export const NutritionGoalMealPlanner = () => {
   useLastWeight();
   const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
-  // Includes the plan settings of a goal that the server refused after the user had left the form.
+  // `goal.plan` has the user's earlier plan settings if the server refused them after the user had left the form.
   const edited = { ...goal, plan: { ...goal.plan, ...chosen } };
   const values = { ...initial, ...edited.plan };
   const { isSaving, save, leave } = useGoalForm({

@@ -39,7 +39,7 @@ export const getCheckedGroceries = (userID: number) => (state: RootState) => {
 };
 const unsentOf = <Entry extends GroceryCheck>(entries: Record<number, Entry | undefined> = {}) =>
   Object.values(entries).filter((entry) => entry?.isUnsent) as Entry[];
-/** The items whose checks aren't sent yet. */
+/** The items that the user has checked or unchecked without a confirmation by the server. */
 export const getUnsentGroceries =
   (userID: number) =>
   (state: RootState): GroceryToggle[] => {

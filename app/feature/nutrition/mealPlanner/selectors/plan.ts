@@ -46,7 +46,10 @@ export const getWholeMealPlan =
     const { allDays, byDays } = daysOf(userID)(state);
     return plan && { ...plan, mealPlanDays: allDays.flatMap((day) => byDays[day] ?? []) };
   };
-/** A planned meal. Without `slot` the first meal of the day with this template, since a day can contain it twice. */
+/**
+ * Returns a planned meal. A day can contain the same recipe twice, and `slot` says which one is meant. Without `slot`, returns
+ * the first one.
+ */
 export const getMealById =
   (userID: number, mealTemplateId: number, day?: number, slot?: MealPlanSlot) =>
   (state: RootState): MealPlanMeal | undefined =>
@@ -77,12 +80,12 @@ export const checkMealPlanData = (state: RootState) => {
 // Selectors for loads and uploads of the plan
 
 export const inProgress = ({ mealPlans }: RootState) => mealPlans.inProgress;
-/** Whether the last load failed. Then a client without a stored plan may still have one. */
+/** Whether the last load failed. If so, a client without a stored plan may still have one on the server. */
 export const failedToFetchMeals = ({ mealPlans }: RootState) => mealPlans.failedToFetchMeals;
 export const openingPdf = ({ mealPlans }: RootState) => mealPlans.openingMealPlanPdf;
 /**
- * Whether a plan can be shown, or the client is known to have none. The days of a generated plan may have been dropped from the
- * store.
+ * Whether the client's plan is completely stored, or the client is known to have none. The plan is incomplete if the store has
+ * dropped its days to save space.
  */
 export const isMealPlanKnown = (userID: number) => (state: RootState) =>
   state.mealPlanDays.mealsByUser[userID] !== undefined ||

@@ -53,7 +53,8 @@ export const mealPlanSlots = ['breakfast', 'snack1', 'lunch', 'snack2', 'dinner'
 export type MealPlanSlot = (typeof mealPlanSlots)[number];
 
 /**
- * A meal that is planned or can be chosen. `multiplier` is the number of servings, and `caloriesSummary` counts all of them.
+ * A meal of the plan, or one that can replace it. `multiplier` is the number of servings, and `caloriesSummary` counts all of
+ * them.
  */
 export type PlannedMeal = SavedMealListItem & { multiplier: number };
 
@@ -71,8 +72,8 @@ export type MealPlanPdfInfo = { path: string; created?: string; mealPlanName?: s
 );
 
 /**
- * The loaded meal plans, by client. Clients without a plan aren't in `data`. Each load replaces the whole record with its
- * `cachedPdfFile`, so the PDF is downloaded again afterwards.
+ * The loaded meal plans, by client. Clients without a plan aren't in `data`. Each load replaces a client's whole record
+ * and so removes its `cachedPdfFile`. The PDF is downloaded again when it is opened.
  */
 export type MealPlansState = {
   data: Record<number, MealPlanRecord | undefined>;
@@ -85,8 +86,8 @@ export type MealPlansState = {
 };
 
 /**
- * The days of the generated plans in `mealPlans`, by client. Contains only the clients whose plans were loaded last. A client
- * with an entry but without a plan is known to have none.
+ * The days of the generated plans in `mealPlans`, by client. Contains only the clients whose plans were loaded last. If a
+ * client has an entry here but no plan in `mealPlans`, the client has no plan.
  */
 export type MealPlanDaysState = {
   mealsByUser: Record<number, MealPlanDays | undefined>;

@@ -15,7 +15,7 @@ import type {
 /** Loads the first page of a list. The list of search results follows the search term by itself. */
 export const getFood = createAction('GET_FOOD', (type: MealFoodType) => ({ payload: { type } }));
 export const getMoreFood = createAction('GET_MORE_FOOD', (type: MealFoodType) => ({ payload: { type } }));
-/** Opens a food. `screenType` says whether its serving is for the food picker or for the new meal. */
+/** Opens a food. `screenType` says where the selected serving is used: in the food picker or in the new meal. */
 export const openFoodDetails = createAction('OPEN_FOOD_DETAILS', (foodId: number, screenType: FoodScreenType) => ({
   payload: { foodId, screenType },
 }));

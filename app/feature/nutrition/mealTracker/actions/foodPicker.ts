@@ -10,7 +10,7 @@ export const addSelectedFood = createAction('ADD_SELECTED_FOOD', (id: number, fo
 }));
 /** Deselects a food, but keeps its serving. */
 export const removeSelectedFood = createAction('REMOVE_SELECTED_FOOD', (id: number) => ({ payload: { id } }));
-/** Replaces a food with another one and its serving. */
+/** Replaces the selected food `before` with the food `id`. */
 export const replaceSelectedFood = createAction(
   'REPLACE_SELECTED_FOOD',
   (before: number, id: number, food: SelectedFood) => ({ payload: { before, id, food } }),
@@ -18,7 +18,7 @@ export const replaceSelectedFood = createAction(
 /** Deselects all foods, but keeps their servings. */
 export const clearSelectedFood = createAction('CLEAR_SELECTED_FOOD');
 export const clearSelectedFoodState = createAction('CLEAR_SELECTED_FOOD_STATE');
-/** Replaces the selection with these foods when the picker opens. */
+/** Selects these foods when the picker opens, and deselects all others. */
 export const setInitialSelectedFoods = createAction('SET_INITIAL_SELECTED_FOODS', (foods: MealFoodEntry[]) => ({
   payload: { foods, opening: nanoid() },
 }));

@@ -29,7 +29,7 @@ export const openMealDescription = createAction('OPEN_MEAL_DESCRIPTION', (id: st
 }));
 export const editDescription = createAction<OfMeal<{ description: string }>>('EDIT_DESCRIPTION');
 
-/** `seen` are the foods with which the picker was opened, and `newFoods` the ones that replace them. */
+/** Saves the foods that were selected in the picker. `seen` are the foods that the meal had when the picker was opened. */
 export const addFood = createAction<OfMeal<{ newFoods: MealFoodEntry[]; seen: MealFoodEntry[] }>>('ADD_FOOD');
 /** Some foods have no `foodId`. `index` is the food's position in the meal. */
 export const deleteFoodItem = createAction<OfMeal<{ foodId?: number; index?: number }>>('DELETE_FOOD_ITEM');
@@ -40,7 +40,7 @@ export const openMealFoodDetails = createAction(
     payload: { nutritionId, mealGuid, foodId, date, index },
   }),
 );
-/** Applies the serving from the food picker to the food. */
+/** Saves the serving that the user has selected for a food of the meal. */
 export const editMealFood = createAction(
   'EDIT_MEAL_FOOD',
   (id: number, mealGuid: string, foodId: number, date: string, index?: number) => ({

@@ -63,7 +63,7 @@ export const deleteSavedMealFood = createAction(
   'DELETE_SAVED_MEAL_FOOD',
   (mealTemplateId: number, foodId?: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
 );
-/** `seen` are the foods with which the picker was opened, and `newFood` the ones that replace them. */
+/** Saves the foods that were selected in the picker. `seen` are the foods that the meal had when the picker was opened. */
 export const addSavedMealFood = createAction(
   'ADD_SAVED_MEAL_FOOD',
   (mealTemplateId: number, newFood: MealFoodEntry[], seen: MealFoodEntry[]) => ({
@@ -75,7 +75,7 @@ export const openSavedMealFoodDetails = createAction(
   'OPEN_SAVED_MEAL_FOOD_DETAILS',
   (mealId: number, foodId: number, index?: number) => ({ payload: { mealId, foodId, index } }),
 );
-/** Applies the serving from the food picker to the food. */
+/** Saves the serving that the user has selected for a food of the meal. */
 export const editSavedMealFood = createAction(
   'EDIT_SAVED_MEAL_FOOD',
   (mealTemplateId: number, foodId: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),

@@ -141,8 +141,8 @@ const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService 
   );
 
 /**
- * Returns to the screen of the day from which the meal was added, and shows the day of the new meal there. If no such screen is
- * open, returns to the main screen.
+ * Returns the actions that leave the form after a meal was added. They go back to the screen of a day, which then shows the day
+ * of the new meal. If no such screen is open, they go to the main screen.
  */
 const findWay = (
   { userID, date }: AddMealRequest,

@@ -15,7 +15,10 @@ type Navigation = Pick<Services, 'NavigationService'>;
 export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =>
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealTabs)?.key;
 
-/** Goes back to the tab that still has selected meals. `undefined` if there are none besides the `logged` ones. */
+/**
+ * Returns the actions that go back to the tab where meals are still selected. Doesn't count the `logged` ones. `undefined` if
+ * no others are selected.
+ */
 export const leadToPicked = (
   state: RootState,
   { NavigationService: { selectors } }: Navigation,
@@ -37,7 +40,8 @@ export const leaveMealTabs = (
 ): Action[] => {
   const { routes = [] } = services.NavigationService.selectors.getSnapshot() ?? {};
   const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
-  // The recipe wasn't opened from the screen to add a meal. If it was opened from the list of own recipes, goes back there.
+  // The screen to add a meal isn't open, so the recipe was opened elsewhere. If it was opened from the list of own recipes,
+  // goes back there.
   if (place < 0) {
     return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
   }

@@ -72,8 +72,8 @@ const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors 
       if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
         return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
       }
-      // Without the screen to add a meal, the user hasn't selected a date. Uses today, also if the list has been open since
-      // yesterday.
+      // The user selects a date only on the screen to add a meal, which isn't open. So uses today, and not the day on which the
+      // list was opened.
       const today = getAPIFormattedDate();
       const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
       return [
@@ -101,7 +101,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
   const { favoriteMealsService, User } = services;
   const add = (id: number) =>
     favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
-      // Reloads the list of favourites at once, because it may be opened next without a connection.
+      // Reloads the list of favourites immediately, because it may be opened next without a connection.
       map((): Action => savedMealAdded()),
     );
   const remove = (id: number) =>

@@ -34,7 +34,8 @@ export const followTimeEpic: Epic = (actions, { getState }) => {
         chosenAt = Date.now();
         return [];
       }
-      // Keeps the date and the meal type: this refresh follows a restored connection, and the app was in use the whole time.
+      // Keeps the date and the meal type if they were set a short time ago. Then this refresh follows a restored connection,
+      // and the user has never left the app.
       if (fullRefreshApp.match(action) && secondsSince(chosenAt) < appConstants.BackgroundTimeoutSeconds) return [];
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };

@@ -38,7 +38,7 @@ export const loadEntry = (
   const shown = savedMeal(state, id);
   const find = (servings?: number) => findRecent(state.seenMeals.entries, seenKey(id, servings));
   // If no version for this number of servings is stored, uses the one for the whole recipe. Without a `multiplier`, uses only
-  // that one, because an edit would save the amounts of another number of servings.
+  // the one for the whole recipe, because an edit would save the amounts of another number of servings.
   const known = shown ?? find(multiplier) ?? find();
   const edited$ = actions.pipe(
     ofType(changeSavedMealDescription, changeSavedMealName, setSavedMealEntryData, setSavedMealFoodAndSummary),

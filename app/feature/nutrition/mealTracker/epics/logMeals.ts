@@ -54,8 +54,8 @@ const leaveRest = <Meal extends { toDate: string }>(
   const rest = requests.filter((meal) => !isDone(meal));
   const ids = new Set(rest.map(idOf));
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
-  // A new attempt logs each selected meal on each selected day. If that would log a meal twice, deselects the logged meals
-  // completely.
+  // A new attempt logs each selected meal on each selected day. If that would log a meal twice, deselects every meal that was
+  // already logged on one of the days.
   const matchesSelection = rest.length === ids.size * dates.length;
   const over = done.map(idOf).filter((id) => !matchesSelection || !ids.has(id));
   return [
@@ -70,8 +70,8 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
   /**
-   * Whether the meals were selected in a tab. Only the button of a tab belongs to a form. A single recipe is logged from its
-   * own screen, without a form.
+   * Whether the meals were selected in a tab. The button of a tab belongs to a form. A single recipe is logged from its own
+   * screen, which has no form.
    */
   const isPicked = getPressedForm() !== undefined;
   /** Whether the client is still selected. If not, the same meals may be selected for another client. */

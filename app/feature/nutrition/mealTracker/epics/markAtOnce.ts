@@ -11,7 +11,7 @@ type Steps<Asked> = {
   errorText: (asked: Asked) => string;
 };
 
-/** Shows a changed favourite state at once, and undoes it if the server refuses the change. */
+/** Shows a changed favourite state immediately, and undoes it if the server refuses the change. */
 export const markAtOnce =
   <Asked extends Action & { payload: { id: number } }>({ isWanted, isShown, show, send, errorText }: Steps<Asked>) =>
   (actions: Observable<Asked>): Observable<Action> =>

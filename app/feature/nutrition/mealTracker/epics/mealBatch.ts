@@ -32,7 +32,7 @@ export const toResult = <Meal extends object, Answer>(
   );
 
 export type Outcome<Meal> = {
-  /** Returns the actions that follow when all requests have ended, also if some meals couldn't be logged. */
+  /** Returns the actions that follow when all requests have ended, even if some meals couldn't be logged. */
   next?: (logged: Meal[]) => Action[];
   /** Returns the actions that follow if all meals were logged. */
   whenAllLogged: (logged: Meal[]) => Action[];

@@ -56,7 +56,7 @@ const reread = (
       showActivityIndicator(false),
       ...refreshNutritionDataActions,
     ]),
-    // Refreshes the home screen and the calendar also if this load fails, because the meals have changed on the server.
+    // Refreshes the home screen and the calendar even if this load fails, because the meals have changed on the server.
     catchError(handleServerError(errorRetrieve, [...refreshNutritionDataActions])),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
@@ -106,7 +106,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
     ofType(deleteMeal),
     mergeMap(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
-        // Removes the meal from the screen also if the reload of the day fails.
+        // Removes the meal from the screen even if the reload of the day fails.
         mergeMap(() =>
           concat(
             [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],

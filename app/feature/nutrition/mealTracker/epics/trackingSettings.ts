@@ -23,7 +23,8 @@ export const trackingSettingsEpic: Epic = (actions, { getState }, { userService 
           catchError(
             handleServerError(strings.dialogs.errorSave, [
               userSettingsDocument(userId, before),
-              // Reloads the settings, because the server may have saved the first of two quick changes.
+              // The server may have saved the first of two quick changes. So the settings before the change may be outdated,
+              // and are loaded again.
               getUserSettings({ userid: userId }),
             ]),
           ),

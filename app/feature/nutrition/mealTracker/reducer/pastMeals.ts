@@ -9,7 +9,7 @@ const nothingPast: PastMealsState = { nutrition: [], fetchStatus: Status.Success
 export const pastMealsTabReducer = createReducer(nothingPast, (on) => {
   on.addCase(actions.storePastMeals, (state, { payload }) => {
     state.nutrition = payload.nutrition;
-    // Deselects meals that others have deleted, because the user couldn't see them to deselect them.
+    // Deselects meals that others have deleted. The list no longer shows them, so the user couldn't deselect them.
     const there = new Set(payload.nutrition.flatMap(({ meals = [] }) => meals.map(({ mealGuid }) => mealGuid)));
     state.selectedMeals = state.selectedMeals.filter(({ id }) => there.has(String(id)));
   })

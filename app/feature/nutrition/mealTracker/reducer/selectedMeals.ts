@@ -12,7 +12,7 @@ export const toggleMeal = (selected: readonly SelectedMeal[], id: Id): SelectedM
 export const changeMultiplier = (selected: readonly SelectedMeal[], id: Id, multiplier: number) =>
   selected.map((meal) => (meal.id === id ? { ...meal, multiplier } : meal));
 
-/** Keeps only the selected meals when a list is replaced. */
+/** Returns the records of the selected meals, which stay in the store when a list is replaced. */
 export const keepSelected = <Meal>(
   meals: Record<number, Meal>,
   selected: readonly SelectedMeal[],

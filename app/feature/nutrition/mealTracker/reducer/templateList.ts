@@ -31,7 +31,8 @@ export const firstPage = (
 });
 
 /**
- * Adds a page. Removes duplicates, because a meal that was added on the server in the meantime moves the others to later pages.
+ * Adds a page to the list. If a meal was added on the server since the previous page was loaded, this page repeats a meal. So
+ * removes duplicates.
  */
 export const nextPage = ({ mealTemplates, total }: MealTemplatePage, allIds: readonly number[], old: Meals) => ({
   allIds: [...new Set([...allIds, ...mealTemplates.map(({ mealTemplateId }) => mealTemplateId)])],

@@ -22,7 +22,7 @@ export const getFailedSavedMealImages = (state: RootState) => branch(state).fail
 
 export const savedMeal = (state: RootState, id: number) => branch(state).entries[id];
 export const savedMealInProgress = (state: RootState, id: number) => branch(state).entryInProgress[id] ?? false;
-/** The result of the last load of a template. */
+/** Whether a template is loading or loaded, or else the reason why it couldn't be loaded. */
 export const savedMealOutcome = (state: RootState, id: number): Outcome =>
   savedMealInProgress(state, id) ? Status.Loading : (branch(state).entryError[id] ?? Status.Success);
 export const savedMealCollapser = (state: RootState, id: number) => branch(state).collapsers[id] ?? false;

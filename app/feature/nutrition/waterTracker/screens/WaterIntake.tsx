@@ -82,7 +82,8 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
     editor.save();
   };
   const leave = () => dispatch(navigateBack());
-  // Doesn't ask about water that is already being saved, because it must not be sent again.
+  // Asks about unsaved water before the screen closes. Doesn't ask if the water is already being saved, because it would be
+  // sent twice.
   const goBack = () =>
     added && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
   // When the day ends, asks the user to save or discard the unsaved water, because the next glass belongs to the new day.

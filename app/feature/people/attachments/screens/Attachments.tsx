@@ -43,7 +43,8 @@ export const Attachments = ({ route: { params } }: Props) => {
   const stored = useAppSelector((state) => getFiles(state, clientID));
   const { queue, inProgressItem } = useAppSelector(({ uploader }) => uploader);
   const { isLoading, isDownloadingFile } = useAppSelector(({ userAttachment }) => userAttachment);
-  // `isDownloadingFile` can be set by a download for another client. So the indicator shows only after a press in this list.
+  // `isDownloadingFile` is also true while a file of another client is being downloaded. So show the indicator only after a
+  // press in this list.
   const [hasOpened, setOpened] = useState(false);
 
   const refresh = () => dispatch(getAttachmentList(clientID));

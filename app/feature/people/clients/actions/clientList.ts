@@ -49,7 +49,7 @@ export const showActivityIndicator = createAction('CONTACT_LIST_ACTIVITY_INDICAT
   payload: { inProgress },
 }));
 
-// Actions that only change the store
+// Actions that only update the store and send no request
 
 export const updateFilterByType = createAction(
   'CLIENT_LIST_UPDATE_FILTER',

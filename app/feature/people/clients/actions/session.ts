@@ -11,13 +11,16 @@ export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',
   (userid?: number, type?: OpenMode, cachedUserId?: number) => ({ payload: { userid, type, cachedUserId } }),
 );
-/** Changes the session without changing the selected client, for example to remove the client from the drawer. */
+/**
+ * Changes the stored session but not the selected client, for example to remove the client from the drawer for switching
+ * between accounts.
+ */
 export const resumeSession = createAction<Omit<SessionState, 'inProgress'>>('RESUME_SESSION');
 export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
 
-/** Stores to which client the open workout, photo or goal belongs. Without an id, it belongs to the selected user. */
+/** Stores which client the open workout, photo or goal belongs to. Without an id, it belongs to the selected user. */
 export const setClientContext = createAction('SET_CLIENT_CONTEXT', (clientID?: number) => ({ payload: { clientID } }));
 export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 
@@ -25,11 +28,19 @@ export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 export const openSession = createAction('OPEN_SESSION', (userid: number, type: OpenMode, tab?: string) => ({
   payload: { userid, type, tab },
 }));
-/** Returns to the trainer's own screens. The drawer still offers the client with the id `cachedUserId`. */
+/**
+ * Returns to the trainer's own account. The drawer still offers the client with the id `cachedUserId`, so that the trainer can
+ * go back.
+ */
 export const closeSession = (cachedUserId?: number) => ({ type: 'CLOSE_SESSION' as const, cachedUserId });
-/** Selects the trainer's own data again. Works without a connection. */
+/**
+ * Selects the trainer's own data again. Works without a connection. `removeSession` also removes the client from the drawer.
+ */
 export const resetSession = (removeSession = false) => ({ type: 'RESET_SESSION' as const, removeSession });
-/** Shows another main screen while the switch between accounts covers the app. */
+/**
+ * Replaces the main screen while the app switches to another account. The user doesn't see this, because a cover hides the
+ * screens.
+ */
 export const sessionResetToRoute = createAction('SESSION_RESET_TO_ROUTE', (routeName: RouteName) => ({
   payload: { routeName },
 }));

@@ -18,7 +18,7 @@ export const fetchMoreTrainersByLocation = createAction(
   (locationID: number) => ({ payload: { locationID } }),
 );
 
-// Actions that only change the store
+// Actions that only update the store and send no request
 
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: Trainer[], total: number) => ({
   payload: { data, total },

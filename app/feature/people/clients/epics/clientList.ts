@@ -102,7 +102,8 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
       if (!name) return of(cleanSearchList(), inPlace(fetchFilterToClientList()));
       return isConnected().pipe(
         mergeMap((connected) => {
-          // Without a connection, ends the loading indicator of the load that this search has replaced.
+          // This search has replaced an earlier load. Without a connection, hide the loading indicator that the earlier load
+          // has shown.
           if (!connected) return of(showInfo('', dialogs.errorNoConnection), hideLoading());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
@@ -213,7 +214,8 @@ const applyFilterEpic: Epic = (actions, { getState }, { NavigationService, Route
     mergeMap(() => {
       const state = getState();
       const filter = workingFilter(state);
-      // "Clear All" also clears the type of client. Filters that are selected afterwards apply to the type that the list shows.
+      // "Clear All" also clears the type of client. If the trainer then selects other filters, use the type that the list shows
+      // now.
       const isWithoutType = !filter.view && getFilterBadgeCount(filter) > 0;
       return [
         ...(NavigationService.selectors.currentScreenName() === RouteNames.ClientFilter ? [navigateBack()] : []),

@@ -56,8 +56,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
     .addCase(actions.clearFilter, (state) => {
       state.filter = {};
     })
-    // `ClientListHeader` runs its effect whenever `appliedFilter` is a new object. So an equal filter doesn't replace it.
-    // Applying a filter also ends a search by name.
+    // Applies a filter and ends a search by name. If the new filter equals the old one, keeps the old object, because
+    // `ClientListHeader` runs its effect for every new object.
     .addCase(actions.applyFilter, (state) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
       if (!isEqual(state.filter, state.appliedFilter)) state.appliedFilter = state.filter;

@@ -87,7 +87,10 @@ export const findOwnClients = (state: RootState): ClientListUser[] | undefined =
   return clients.length ? clients.filter(({ role }) => (role === ClientRole.Basic) === isBasic) : undefined;
 };
 
-/** Returns the clients to show until the response arrives, or if none arrives. */
+/**
+ * Returns the clients that the app already has for the applied filter. They are shown until the response arrives, or if none
+ * arrives.
+ */
 export const findHeldClients = (state: RootState): FoundClients | undefined => {
   const { hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
   if (searchList.length || (searchTerm && !hasFailed)) return { users: searchList, total: filterTotalFromServer };

@@ -79,7 +79,7 @@ type NarrowingKind = Exclude<FilterKind, 'view'>;
 
 type Offer = {
   type: NarrowingKind;
-  /** The lowest role that can use this filter. */
+  /** The lowest role of staff that may use this filter. */
   level: StaffRole;
   /** The filter is offered only for these types of client. */
   show?: ClientType[];

@@ -49,7 +49,7 @@ export type ClientFilter = { [Kind in FilterKind]?: Choices[Kind] | null };
 /** The number of clients or trainers in one response. */
 export const PAGE = 30;
 
-/** The loading indicators of the client list. The values are the names of the state's flags. */
+/** The loading indicators of the client list. Each value is the name of a flag in `ClientListState`. */
 export const LOADINGTYPE = {
   FULL_SCREEN: 'isLoading',
   PULL_REFRESH: 'isRefeshing',
@@ -57,7 +57,10 @@ export const LOADINGTYPE = {
 } as const;
 export type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
 
-/** Why the list has its current content. It selects the message for an empty list. */
+/**
+ * What the list shows: the trainer's clients, the result of a search, or that of a filter. If the list is empty, its message
+ * depends on this.
+ */
 export const CLIENT_LIST_MODE = { NORMAL: 'normal', SEARCH: 'search', FILTER: 'filter' } as const;
 export type ClientListMode = (typeof CLIENT_LIST_MODE)[keyof typeof CLIENT_LIST_MODE];
 

@@ -34,8 +34,8 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
 
   const remove = () => {
-    // Reads the form first, because its row is then removed from the calendar. The row must be removed before the deletion
-    // starts: without a connection, the deletion restores the row.
+    // Read the form before its row is removed from the calendar. Remove the row before the deletion starts, because without a
+    // connection the deletion puts the row back.
     const state = getState();
     const seen = seenOf(state, { id, type: CalendarItemType.CustomForm }, getDailyCustomForm(id)(state));
     dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));

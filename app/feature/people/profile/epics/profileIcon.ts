@@ -27,8 +27,8 @@ const addProfileIconEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Uploads the picture, then reloads the profile for its new address. If there is no response, a changed address shows that the
- * upload succeeded.
+ * Uploads the picture, then reloads the profile, because the profile holds the picture's new URL. If there is no response, a
+ * changed URL shows that the upload succeeded.
  */
 const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User, userService }) =>
   actions.pipe(
@@ -49,7 +49,7 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
             return userService.getProfile$(file.userid).pipe(
               mergeMap(({ data: { usrProfile } }) => {
                 const now = usrProfile?.[0]?.profileIconUrl;
-                // If the server has rejected the picture, the failure is only a status code.
+                // If the server has rejected the picture, `failure` is a status code instead of an error object.
                 const isRefused = typeof failure === 'number';
                 return now && now !== before ? finish() : [uploadFailed({ id: file.id, isRefused })];
               }),

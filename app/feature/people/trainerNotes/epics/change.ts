@@ -37,7 +37,8 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
 };
 
 /**
- * Returns the id of a new note that was already sent with another text, if the server has it. This note then gets the new text.
+ * Returns the id of the note on the server, or `null` if it isn't there. A new note may have arrived although the response was
+ * lost. It then gets the current text instead of being added again.
  */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
@@ -57,8 +58,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
-          // `seen` is missing if the server already has this new note with an older text. Then the current text and pin replace
-          // it completely.
+          // `seen` is missing for a new note. If the server already has it with an older text, replace its text and its pin
+          // completely.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
@@ -77,8 +78,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           isShown: (known) =>
             notes.some((one) => one.content === content && (one.id === undefined || !known.includes(one.id))),
           find$: (known) => findNew$(note, { content, known }, services),
-          // Doesn't search again for an earlier attempt: `findArrived` has already done this. Any other note with the same text
-          // is a different one.
+          // `findArrived` has already looked for this note on the server. So another note with the same text isn't this one.
           maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(

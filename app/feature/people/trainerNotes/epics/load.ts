@@ -212,7 +212,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        // `in` is also true if the store knows that the workout has no note. That counts as loaded, too.
+        // The store may know that the workout has no note. That counts as loaded, too, so check with `in`.
         inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),

@@ -27,7 +27,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { planId: string; questions: DemographicField[] };
 
-/** The form with the questions that the club asks a guest who joins on this plan. */
+/** The form with the questions that a guest must answer to join with this membership plan. */
 export const DemographicForm = ({ planId, questions }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -45,7 +45,7 @@ export const DemographicForm = ({ planId, questions }: Props) => {
     dispatch(
       enterAnswers({
         [code]: value,
-        // Clears the state when the country changes: the old state isn't in the new country.
+        // Clears the state or province when the guest selects another country.
         ...(code === FieldOptionCode.country &&
           answers.country &&
           value !== answers.country && { [FieldOptionCode.state]: '' }),

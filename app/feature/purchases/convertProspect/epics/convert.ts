@@ -93,8 +93,8 @@ export const convertEpic: Epic = (actions, store, services) => {
           asked,
           name: getPlanById(store.getState(), paymentPlanId)?.planName,
           subjects: ['membership'],
-          // Checks whether the guest has joined on another phone or at the club. Uses the membership, because its field
-          // `isProspect` says so. The profile of a member only lacks the field `prospect`.
+          // Checks whether the guest has joined on another phone or at the club. The membership's field `isProspect`
+          // says so. A profile without the field `prospect` doesn't prove it, because the response may be incomplete.
           record$: () =>
             membershipService
               .getKnownMembership$('isProspect')

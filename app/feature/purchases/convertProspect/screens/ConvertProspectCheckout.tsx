@@ -63,8 +63,8 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
   const isRecurring = hasRecurringPayments(plan);
-  // The value of `paymentMethod` with which a plan refuses the entered card or bank account. The guest may have entered it for
-  // another plan.
+  // Plans accept cards ("CCD"), bank accounts ("EFT") or both. This is the value of the plans that don't accept the entered
+  // payment method. The guest may have entered it for another plan.
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 

@@ -21,7 +21,8 @@ type Props = { barcode: string; hasTimer: boolean };
 /** The member's number as a QR code. The code expires soon, so that a photo of it can't be used later. */
 export const PassQRCode = ({ barcode, hasTimer }: Props) => {
   const membership = useAppSelector(getMembership);
-  // Doesn't wait for a reload, because the code depends only on the stored membership and the member is at the door.
+  // Shows the code during a reload of the membership too, because the stored membership is enough for it and the member may be
+  // waiting at the door.
   const isLoading = useAppSelector(inProgress) && !membership;
   const { madeAt, left } = useRenewedTime(getBarcodeTime(membership?.barcodeValidityMinutes), hasTimer);
   const [size, setSize] = useState(0);

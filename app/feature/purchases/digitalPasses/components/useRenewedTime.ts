@@ -3,9 +3,8 @@ import { getServerTime } from '@/core/server/serverClock';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * Returns the server time at which the code was made, and the milliseconds until it expires. Makes a new code when the old one
- * has expired, also if that happened while the phone slept and no timer ran. Also makes a new one if the phone's clock turns
- * out to have been ahead.
+ * Returns the server time at which the current code was made, and the milliseconds until it expires. An expired code is
+ * replaced by a new one, even if it expired while the phone slept.
  */
 export const useRenewedTime = (validity: number, isRenewed: boolean) => {
   const [times, setTimes] = useState(() => ({ madeAt: getServerTime(), now: getServerTime() }));
@@ -14,6 +13,7 @@ export const useRenewedTime = (validity: number, isRenewed: boolean) => {
     const tick = () =>
       setTimes(({ madeAt }) => {
         const now = getServerTime();
+        // `madeAt` is in the future if the phone's clock was ahead and has been corrected. Such a code is replaced too.
         return { now, madeAt: madeAt <= now && now - madeAt < validity ? madeAt : now };
       });
     const timer = setInterval(tick, 1000);

@@ -23,8 +23,8 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /**
- * The screen with the member's access card. Shows no other code, because the club's scanner could read that one. Stays in
- * portrait mode.
+ * The screen with the member's access card. Stays in portrait mode. Don't show another code here, because the club's scanner
+ * could read that one instead.
  */
 export const DigitalPasses = () => {
   const dispatch = useDispatch();

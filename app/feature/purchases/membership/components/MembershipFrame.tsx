@@ -54,7 +54,7 @@ type Props = {
   /** Changes to the default header. */
   header?: Partial<HeaderProps>;
   children: ReactNode;
-  /** Shows the loading indicator, in addition to while the membership loads. */
+  /** Whether to show the loading indicator. It is always shown while the membership is loading. */
   isBusy?: boolean;
   /** Whether the user has typed or selected something. */
   isUnsaved?: boolean;
@@ -66,10 +66,10 @@ type Props = {
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
   const dispatch = useDispatch();
   const isSending = useAppSelector(inProgress) || isBusy;
-  // Covers the screen while the payment methods are loading. A card that was just added at a checkout is selected only after
-  // that, so a payment would charge the old card.
+  // A card that was just added at a checkout is selected only after the payment methods have been loaded. Covers the screen
+  // until then, because a payment would charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
-  // If the changed payment methods couldn't be loaded, the button of a checkout loads them again.
+  // If the changed payment methods couldn't be loaded, the button of a checkout loads them again instead of paying.
   const mustLoadMethods = useAppSelector(areMethodsOutdated) && Boolean(button?.obstacle);
   const loadMethods = () => dispatch(getXOLPaymentMethods());
   return (

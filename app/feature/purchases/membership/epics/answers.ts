@@ -10,7 +10,7 @@ import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
 import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
-/** Whether the action reloads the membership. Such reloads use the same loading indicator as `withLoader`. */
+/** Whether the action reloads the membership. Such a reload shows and hides the loading indicator itself. */
 const isLoading = (action: Action) => getMembership.match(action) || reloadOpenScreens.match(action);
 
 /**
@@ -31,8 +31,8 @@ export const showFailure = (title: string) => (failure: unknown) => {
 };
 
 /**
- * Handles the loading indicator and the errors of a request for the details of a change, such as a freeze. A silent reload
- * shows no indicator and reports only a refusal by the server.
+ * For a request that loads the details of a change, such as a freeze, before the member confirms it. Handles its loading
+ * indicator and its errors. A silent reload shows no indicator, and an error only if the server refuses the request.
  */
 export const begin =
   (asked: Action, onFailure: (failure: unknown) => Action[]) =>
@@ -42,8 +42,8 @@ export const begin =
       : details$.pipe(answerFailure(onFailure), withLoader, ifConnected);
 
 /**
- * For requests that use `begin`. While the request of a press is pending, ignores further presses and silent loads. A press
- * replaces a silent load.
+ * For requests that use `begin`. Ignores all further requests while the request of a press is pending. If only a silent load is
+ * pending, the next request replaces it.
  */
 export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Observable<Action>) => {
   let isPressed = false;
@@ -62,13 +62,13 @@ export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Obs
 };
 
 /**
- * Like `begin`, but reloads the membership after a failure: the change may have been made on another phone, and then the
- * overview must no longer offer it.
+ * Like `begin`, but also reloads the membership after a failure. The change may already have been made on another phone, and
+ * the membership screen must then stop offering it.
  */
 export const refuseToBegin = (asked: Action, onFailure: (failure: unknown) => Action[]) =>
   begin(asked, (failure) => [...onFailure(failure), inPlace(getMembership())]);
 
-/** Closes the screens that led to the change. Does nothing if the member has left them. */
+/** Goes back to the membership screen after a change. Does nothing if the member has already left the screen of that change. */
 export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {
   const screen = Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen;
   return leave([backTo(screen)]);

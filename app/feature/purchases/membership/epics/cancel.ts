@@ -70,7 +70,8 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: texts.title,
-          // The cost of the cancellation includes the dues. So an earlier payment of the dues may be for the same thing.
+          // The cost of the cancellation includes the membership dues. With the subject "dues", the app notices if the member
+          // may already have paid them.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>
             membershipService.getKnownMembership$('membershipStatus').pipe(

@@ -108,7 +108,8 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: strings.membership.moreMenu.freeze,
-          // Contains the duration, because a freeze with another duration isn't the same purchase.
+          // The second subject names the duration. If the member has just booked a freeze with another duration, that isn't the
+          // same purchase, so the app asks before it charges again.
           subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>
             membershipService.getKnownMembership$('isFrozen').pipe(

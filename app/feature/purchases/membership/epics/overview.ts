@@ -23,8 +23,8 @@ import { documentsPath } from '@/platform/files/files';
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
 
 /**
- * A new load replaces the current one. A silent load never reports a failure, because the access card is shown even without a
- * membership.
+ * Loads the membership. A silent load never reports a failure, because the access card loads the membership silently and can be
+ * shown without it.
  */
 const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(

@@ -35,8 +35,8 @@ const { inYourName, membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
 /**
- * A new load replaces the current one. An invalid promo code doesn't change the list. If the membership isn't loaded yet, as
- * for guests, loads it too: it contains the club's name and the overdue amount.
+ * Loads the membership plans. An invalid promo code leaves the list as it is. If the membership isn't loaded yet, as for
+ * guests, loads it too, because it contains the club's name and the overdue amount.
  */
 const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
@@ -46,7 +46,7 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
       const held = getHeldPlans(getState());
       const page$ = membershipService.getMembershipPlans$({
         start: 0,
-        // A silent load requests all plans that are in the list, because the user may be buying one of the last.
+        // A silent load requests at least as many plans as the list has now, because the user may be buying one of the last.
         count: Math.max(isInPlace(asked) ? (held?.length ?? 0) : 0, PAGE),
         ...(promoCode && { promocode: promoCode }),
       });
@@ -83,8 +83,8 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
       return membershipService
         .getMembershipPlans$({ start: held.size, count: PAGE, ...(promoCode && { promocode: promoCode }) })
         .pipe(
-          // Plans with invalid data were left out of the earlier pages. So the next page may begin with plans that are already
-          // in the list.
+          // The next page starts at the number of loaded plans. Plans with invalid data were left out of the earlier pages, so
+          // this page may repeat some plans. Removes those.
           map((page) =>
             appendMembershipPlans({ ...page, plans: page.plans.filter(({ planId }) => !held.has(planId)) }),
           ),

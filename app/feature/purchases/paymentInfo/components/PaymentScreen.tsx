@@ -16,7 +16,7 @@ type Props = {
   header?: Partial<HeaderProps>;
   /** Whether there are entries that are neither saved nor being sent. The user is asked before leaving. */
   isUnsaved?: boolean;
-  /** The key under which the entries are stored, if they are. */
+  /** If the screen stores its entries, the key under which they are stored. */
   entries?: string;
   children?: ReactNode;
 };

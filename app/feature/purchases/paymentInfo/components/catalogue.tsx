@@ -59,7 +59,7 @@ const Cards = () => (
 );
 
 const claim = 'top.postMessage("scrolledToBottom", "*")';
-/** Another page that claims that the user has read the text to the end. */
+/** A page that isn't the club's text, but also claims that the user has read the text to the end. */
 const elsewhere = `data:text/html,<p>Elsewhere</p><script>${claim.replaceAll('"', '`')}</script>`;
 /**
  * Texts with everything that can go wrong in a club's text: scripts, links that load another page in the frame, and an unclosed

@@ -30,7 +30,8 @@ const getAccountEpic: Epic = (actions, { getState }, { paymentInfoService, Payme
         mergeMap((account) => {
           const status = Payment.paymentStatus(account);
           const settings = [savePaymentSettings(status, account.stripePublishKey), refreshCurrency()];
-          // Loads the card only when payments become enabled. Later, the screens that show the card load it themselves.
+          // Loads the client's card only when payments have just been enabled. Later, the screens that show the card load it
+          // themselves.
           const isNew = Payment.enabled(status) && !Payment.isPaymentEnabled(getState());
           return isNew ? [...settings, getCard()] : settings;
         }),
@@ -91,7 +92,7 @@ export const accountEpics = combineEpics(
   getAccountEpic,
   getCurrenciesEpic,
   getCardEpic,
-  // Reloads the card when the user comes back to its screen, because it is entered outside the app.
+  // The client enters the card outside the app. So loads it again when the client comes back to the screen that shows it.
   reloadEpic([RouteNames.PaymentInfo], () => getCard()),
   openPaymentInfoEpic,
   openPaymentHistoryEpic,

@@ -30,8 +30,8 @@ const MOST_EMPTY = 20;
 type Found<Entry> = Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>;
 
 /**
- * Loads the payments before the `held` ones, or the latest if there are none. Skips periods without new payments: the list
- * wouldn't grow, so the user couldn't scroll to load the next page.
+ * Loads the payments before the `held` ones, or the latest if there are none. If a period has no new payments, continues with
+ * the period before it. Otherwise the list wouldn't grow, and the user couldn't scroll to load the next page.
  */
 const loadWindow = <Entry>(
   load: (window: PaymentHistoryWindow) => Observable<Found<Entry>>,
@@ -60,8 +60,8 @@ type List<Asked, Entry> = {
 };
 
 /**
- * Drops repeated requests for the same member. A request for another member replaces the current one. A refresh or a next page
- * replaces a silent load.
+ * Loads a list of payments. Ignores a second request for the same member while the first one is pending. A request for another
+ * member replaces the pending one. Any request replaces a silent load.
  */
 const loadList =
   <Asked extends Action & { payload: { loadMore?: boolean } }, Entry extends { date: string }>(

@@ -32,7 +32,7 @@ const texts = strings.paymentInfo;
 
 type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
-/** A new load replaces the current one. Every change loads the list again, with a loading indicator over the outdated list. */
+/** Loads the member's payment methods. After a change, the loading indicator covers the old list, because it is outdated. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, Payment, User }) =>
   actions.pipe(
     ofType(getXOLPaymentMethods),
@@ -145,7 +145,8 @@ const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
     changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
       done: ({ payload: { accountInfoId } }) => {
-        // Reopens the card's screen without the message about the failed payment, which was about the old expiry date.
+        // Finds the card's screen if it shows the message about a failed payment. The screen is opened again without this
+        // message, which was about the old expiry date.
         const hasFailed = (shown: Shown) =>
           shown.paymentFailed === true && String(shown.accountInfoId) === accountInfoId;
         const renewed = navigateTo(PaymentMethodInfoXOL, { accountInfoId }, accountInfoId);

@@ -28,8 +28,8 @@ const choose: Record<PaymentMethodPickerScreens, (method?: StoredPaymentMethod) 
 };
 
 /**
- * Clears the selection at all checkouts. When the user changes what a payment method is for, that decision replaces earlier
- * selections.
+ * Clears the payment methods that were selected at the checkouts. Used when the user changes which method pays for what,
+ * because the checkouts must follow that decision.
  */
 export const forgetPicked = () => Object.values(choose).map((select) => select());
 

@@ -52,7 +52,7 @@ export const SelfRechargeScreen = ({
     dispatch(fetchSelfRechargeServices(data));
   }, [clientID, dispatch, externalApplicationID, externalEventTypeID, externalTrainerID, levelID]);
   useEffect(load, [load]);
-  // The membership says whether the member can change to another plan.
+  // Loads the membership, because it says whether the member can change to another plan.
   useLoadMembership();
 
   const select = ({ defaultQuantity, price, saleItemID }: ShopServicePackage) => {

@@ -70,7 +70,7 @@ const isGiven = (answer: Given) => !answer.isUnconfirmed && clientsOf(answer).le
 
 /**
  * Returns to the screen from which the trainer came: the client's profile, or the screen behind the choice between an offer and
- * credits. For a series of appointments, that isn't the appointment, because its form is already closed.
+ * credits. That isn't always the appointment: for a series of appointments, its form is already closed.
  */
 const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService: { selectors } }: Services) => {
   if (appointmentID || isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
@@ -111,8 +111,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         if (refused.length) messages.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
         else if (time) messages.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
         else InfoBlock.showSessionCreditGiftedBlock();
-        // Reloads the credits on screen only if they have changed. The trainer may have opened another client's credits in the
-        // meantime.
+        // The trainer may have opened another client's credits in the meantime. Reloads the credits on screen only if that
+        // client has got new ones.
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
         return [...messages, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };

@@ -118,7 +118,7 @@ const openSessionCreditsEpic: Epic = (actions, { getState }, { Group }) =>
     ]),
   );
 
-/** Opens the free times of the client's own trainer, because clients can't book with other trainers. */
+/** Opens the available times of the client's own trainer, because clients can't book with other trainers. */
 const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(bookAppointmentFromSessionCredit),

@@ -11,7 +11,7 @@ type Props = {
   item: ShopRecurringService;
   buttonTitle?: string;
   onItemPress?: () => void;
-  /** Whether it is shown in the checkout, where it has no button. */
+  /** Whether the service is shown in the checkout, where it has no button. */
   isFromCheckout?: boolean;
 };
 

@@ -123,7 +123,8 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
   );
 
 /**
- * All prices share one loading indicator. So a new request replaces the current one, also if that is for another kind of item.
+ * Loads the price of an item. A new request replaces the pending one, even if it is for another kind of item, because all
+ * prices share one loading indicator.
  */
 const priceEpic: Epic = (actions, _store, { xolShopService }) =>
   actions.pipe(

@@ -145,7 +145,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             ),
         charge$: (note) => xolShopService.purchaseRecurringService$(payload, note),
         paid,
-        // The plan may have changed. Reloads it, because a new attempt needs its current terms.
+        // Reloads the plan, because it may have changed, and a new attempt needs its current terms.
         failed: (failure) => [showPurchaseError(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
       };
       return pay(payment, store, services).pipe(

@@ -23,7 +23,7 @@ const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
 
 type Props = {
   visible: boolean;
-  /** True if the chat head is shown. The add button then moves up to leave the corner free. */
+  /** True if the chat head (the clients' round chat button) is shown. The add button then moves up to leave the corner free. */
   offsetButtonWithMenu: boolean;
   /** True if the button of the membership pass is shown. The add button then moves up above it. */
   isQrCodeVisible: boolean;

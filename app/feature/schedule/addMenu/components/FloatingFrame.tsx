@@ -23,7 +23,7 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const [hiders, setHiders] = useState(0);
   const [feet, setFeet] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
-  // Includes the height of the tab bar, because the floating buttons are placed above it, also on screens without a tab bar.
+  // The floating buttons leave room for the tab bar below them, also on screens without one. So its height counts, too.
   const tabBar = height && TAB_BAR_HEIGHT;
   const bars = feet ? 0 : bottom;
   return (

@@ -49,7 +49,7 @@ export const OpenMenu = () => {
     dispatch(isForced ? menuClose() : submenuClose());
     return true;
   };
-  // Removes duplicates, because a repeat can produce the same date twice in a short month.
+  // Removes duplicates, because in a short month two repeats can fall on the same date.
   const pickDates = (days: string[]) => dispatch(menuDates([...new Set(days)].sort()));
 
   const drawMenu = () => {

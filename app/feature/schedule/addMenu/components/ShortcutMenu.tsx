@@ -18,8 +18,9 @@ type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean; talkingHeadV
 const TalkingHead = lazyOrnament(() => import('@/feature/community/chatHead/components/TalkingHead'), 'TalkingHead');
 
 /**
- * The buttons that float over the screens: the add button with its menu, the chat head for clients, and the button of the
- * membership pass for club members. Also shows that a challenge is loading, which a notification can open from every screen.
+ * The buttons that float over the screens: the add button with its menu, the chat head (the clients' round chat button), and
+ * the button of the membership pass for club members. Also shows that a challenge is loading, because a notification can open
+ * one from every screen.
  */
 export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible, talkingHeadVisible }: Props) => {
   const dispatch = useDispatch();

@@ -1,4 +1,7 @@
-/** Screens that hide the clients' chat head, because it would cover content or open the screen that is already shown. */
+/**
+ * Screens that hide the chat head (the clients' round chat button). There it would cover content, or open the screen that is
+ * already shown.
+ */
 export const withoutTalkingHead = [
   'More',
   'ExerciseDetails',

@@ -18,7 +18,7 @@ export const withAddButtonAndMenu = <Props extends object>(Component: ComponentT
     const isTrainer = useAppSelector(User.isTrainer);
     const cachedUserId = useAppSelector(({ session }) => session.cachedUserId);
     const hasDrawer = useNavigationListen(selectors.addMenuEnableDraweMenu(addButton, isTrainer, cachedUserId));
-    // The first screen renders before the floating buttons, to keep the start fast.
+    // Render the floating buttons after the first screen, to keep the start fast.
     const hasShortcuts = useDeferredValue(isSignedIn, false);
     return (
       <SwitchIntoMenu disabled={!hasDrawer}>

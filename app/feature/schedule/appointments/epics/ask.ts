@@ -16,13 +16,16 @@ const { appointmentStrings, appointmentTexts, appt, dialogs } = strings;
 export const questionOf = (failure: unknown) =>
   failure instanceof ChangedMeanwhile ? (failure.unseen as Question | undefined) : undefined;
 
-/** Returns the server's version of the appointment, which was loaded before the question. */
+/**
+ * Returns the server's current appointment, which was loaded to check the change. `undefined` if the request failed for another
+ * reason.
+ */
 export const latestOf = (failure: unknown) =>
   failure instanceof ChangedMeanwhile ? (failure.latest as Editable).appointment : undefined;
 
 /**
- * Asks the trainer to decide about the side effects of a change. Then `goOn` sends the change again, or `stop` discards it.
- * Returns `undefined` if there is nothing to decide.
+ * Asks the trainer about the side effects of a change. Calls `goOn` with the trainer's decision, or `stop` if the trainer
+ * cancels the change. Returns `undefined` if there is nothing to decide.
  */
 export const ask = (
   question: Question | undefined,

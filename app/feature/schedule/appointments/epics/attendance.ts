@@ -72,7 +72,8 @@ const changeAttendance = (
     mergeMap((answers): Observable<Action> => {
       const failed = answers.find(({ failure }) => failure);
       if (answers.length && !failed) done();
-      // Reload the appointment if the server has changed it, may have changed it, or doesn't know an attendee any more.
+      // Reload the appointment if a request has succeeded or may have succeeded, or if the server doesn't know an attendee any
+      // more.
       const isOld = answers.some(({ failure }) => !failure || isMaybeApplied(failure) || isNotThere(failure));
       const changed = answers.filter(({ failure }) => !failure).map(({ attendee }) => attendee);
       return concat(

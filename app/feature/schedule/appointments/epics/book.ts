@@ -34,7 +34,7 @@ type Steps = {
 };
 
 type ScreenSteps = Pick<Steps, 'loading' | 'failed' | 'explain'> & {
-  /** Shows a confirmation and closes the screen. */
+  /** Returns the actions after a successful booking. They show a confirmation and close the screen. */
   done: () => Action[];
   /**
    * Reloads the data that the booking has changed. Also used after a failure, since the server may have booked without a

@@ -90,11 +90,11 @@ type Steps = {
   /** Tells whether a screen with free times was opened for this appointment. Only that screen is closed after the booking. */
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
-  /** Reloads other data that has changed. */
+  /** Returns the actions that reload other data after the booking. */
   reload?: () => Action[];
 };
 
-/** Books an appointment with the club, or moves one, from the add menu or the redesigned screen of free times. */
+/** Books an appointment at a club, or moves one. Used by the add menu and by the redesigned screen with free times. */
 const bookInClub = (
   { time, request, isMeant, leave, reload = () => [], ...titles }: Steps,
   store: StoreHandle,

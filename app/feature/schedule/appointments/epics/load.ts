@@ -97,13 +97,14 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               // The appointment doesn't exist any more, so it is removed without a message.
               if (code === RefusalCode.noAppointment) return forget(id);
               const held = getApptById(getState(), id);
-              // Without a connection the user can still read the stored appointment, unless it has been changed since.
+              // If the server can't be reached, the user can still read the stored appointment. But after a change it is
+              // outdated, so don't use it then.
               if (!isFinalRefusal(failure) && held && isInPlace(asked)) return [];
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-                // Remove the stored appointment if the client was taken out of the class and may not see it any more, or if a
-                // change has made the stored data outdated.
+                // Remove the stored appointment if the user may not see it any more, for example because the client was taken
+                // out of the class. Also remove it if a change has made it outdated.
                 ...(code === RefusalCode.noPrivilege || (held && !isInPlace(asked)) ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];

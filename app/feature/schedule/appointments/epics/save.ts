@@ -153,7 +153,7 @@ const addSeries: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Saves a changed appointment. For a class, the server first tells which clients the change would exclude. A planned video call
+ * Saves a changed appointment. For a class, the server first tells which clients would lose their place. A planned video call
  * with one client can be changed even if the business has no credit left for video calls.
  */
 export const update: Epic = (actions, { getState, dispatch }, services) =>
@@ -171,7 +171,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
       const goOn = forPressedForm((decisions: Decisions) => dispatch(updateAppointment({ ...data, ...decisions })));
       return services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
         mergeMap((addUserErrors) => {
-          // Leave out clients with a conflicting appointment, because the trainer was already asked about them.
+          // The trainer has already agreed to exclude clients with a conflicting appointment, so don't report them again.
           const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
           const booked = attendents.length - addUserErrors.length;
           const edit = (latest: Editable) => mergeEdit(editableOf(data.seen), editableOf(data), latest, keys);
@@ -183,7 +183,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             ]),
           );
         }),
-        // Close no screen, because the same screen now shows the saved appointment instead of the form.
+        // Don't close the screen, because it now shows the saved appointment instead of the form.
         endForm(services, (next) => next, { close: () => [] }),
         answerFailure((failure): Action[] => {
           if (isForCredits(failure)) {
@@ -195,7 +195,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           const question = questionOf(failure);
           const asked = ask(question, goOn, () => dispatch(refreshCalendar()));
           if (asked) return [asked];
-          // Store the server's current appointment, so that the form continues with it.
+          // If another user has changed the appointment, store the newer version, so that the trainer continues with it.
           const appointment = latestOf(failure);
           return [
             ...(appointment ? [appt(appointment)] : []),

@@ -12,8 +12,8 @@ import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/featu
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 /**
- * Shows the appointment's loading indicator during a request. Hides it before the actions that follow from the response,
- * because they may start the next request.
+ * Shows the appointment's loading indicator until the response arrives. Hides it before the actions that follow, because they
+ * may start the next request.
  */
 export const whileAsking = (
   id: number,
@@ -26,7 +26,8 @@ export const whileAsking = (
     answers.pipe(
       mergeMap((next) => [end, ...next]),
       answerFailure((failure) => [end, ...fail(failure)]),
-      // A request without a result was replaced by a newer change, which shows its own result. So only hide the indicator.
+      // If a newer change replaces this one, there is no response. The newer change shows its own result, so only hide the
+      // indicator.
       defaultIfEmpty<Action, Action>(end),
     ),
   );
@@ -42,7 +43,7 @@ export const refuseVideoCall = (
     ? [refreshCalendar(), videoCallUnavailableError(User.hasPrivilegeOwner(state, true))]
     : undefined;
 
-/** Loads the saved appointment and shows it. If it can't be loaded, shows the stored appointment with the saved edit. */
+/** Reloads an appointment that was just saved. If the reload fails, shows the stored appointment with the trainer's changes. */
 export const showSaved$ = (
   id: number,
   saved: SavedEdit,

@@ -90,7 +90,7 @@ const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
 /** The space at the end of the list for the add button, in points. */
 const ROOM = 96;
 
-/** In milliseconds. Gives the list time to scroll to its first day. */
+/** How long the hints wait until the list has scrolled to its first day, in milliseconds. */
 const GUIDE_DELAY = 800;
 
 /** The days of a calendar with their items, in one list. */
@@ -177,7 +177,7 @@ export const TimelineComponent = ({
 
   const isLoading = refreshing || refreshingUp || refreshingDown;
 
-  /** The `data` for which more days were requested. */
+  /** The value of `data` when more days were last requested. As soon as these days arrive, `data` has another value. */
   const [asked, setAsked] = useState<CalendarRow[]>();
   const ask = (load: () => void) => {
     setAsked(data);

@@ -55,8 +55,8 @@ const findOpeningRow = (rows: CalendarRow[]) => {
 };
 
 /**
- * Returns the row at which the list opens, and how often it has opened. The list opens again at today's row after midnight, at
- * the start of the app, and when another user is selected. If days are only added, it keeps its position.
+ * Returns the row at which the list opens, and how often it has opened. The list opens again at today's row after midnight,
+ * when the app starts, and when another user is selected. If only more days are added, it keeps its position.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
   const today = useAppSelector(getToday);

@@ -46,8 +46,8 @@ const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
 };
 
 /**
- * Puts an item back on its day if it can't be deleted. Does nothing after a reload of the calendar, which has newer data, after
- * a sign-out, or after another user was selected.
+ * Puts a deleted item back on its day if the server couldn't delete it. Does nothing if the calendar was reloaded meanwhile,
+ * because it then has newer data. Also does nothing after a sign-out, or if another user was selected.
  */
 const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: CalendarItem, date: string) =>
   actions.pipe(
@@ -92,8 +92,8 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
       if (loaded) return remove(loaded);
-      // The home screen can show days that the calendar hasn't loaded, so load the day of the item. In the response,
-      // appointments have another type.
+      // The home screen can show days that the calendar hasn't loaded. So load the item's day from the server, which uses
+      // another type for appointments.
       const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
       return calendarService.getDay$(User.id(state), date).pipe(
         mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),

@@ -267,7 +267,8 @@ export const updateByTap: Epic = (actions) =>
   );
 
 /**
- * Reloads the calendar together with the open screens. Ignores a return to the app, because that already reloads the calendar.
+ * Reloads the calendar together with the open screens. Does nothing when the user returns to the app, because the calendar is
+ * then reloaded anyway.
  */
 export const reloadCalendarEpic: Epic = (actions) =>
   actions.pipe(

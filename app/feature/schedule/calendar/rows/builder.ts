@@ -9,7 +9,10 @@ import { calendarTextBuilder } from '@/feature/schedule/calendar/rows/texts';
 import type { CalendarRow, HeaderRow, ItemRow, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
 
-/** Tells whether an item can be marked as done. Items of future days can't. */
+/**
+ * Tells whether a row shows the button that marks its item as done, and whether this button is disabled. It is disabled on
+ * future days.
+ */
 export const getCompleteOptions = (
   { type, status }: Pick<CalendarItem, 'type' | 'status'>,
   day: DateValue,

@@ -4,7 +4,7 @@ import { selectRights } from '@/feature/schedule/calendar/rights';
 import type { CalendarRow, ItemRights, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
-/** Tells whether this user can delete the item. */
+/** Tells whether a row shows the delete button, and whether it is disabled for this user. */
 export const getDeleteOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
   const kind = kindOf(item.type);
   if (!kind?.remove) return { visible: false };

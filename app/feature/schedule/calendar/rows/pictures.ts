@@ -15,7 +15,9 @@ export const pickIcon: Rule = (row) => pick(row, kindOf(row.type)?.status);
 /** Returns the status icon of an item in the redesigned look. It is the same for all types. */
 export const getNewIconForTotal: Rule = (row) => pick(row, totalRedesignIcon);
 
-/** Returns the icon at the end of a row in the classic look. It shows the item's target. */
+/**
+ * Returns the icon at the end of a row in the classic look. It shows the kind of item, for example a kettlebell for a workout.
+ */
 export const getTargetIcon: Rule = (row) => kindOf(row.type)?.getTarget(row);
 /** Returns the icon at the end of a row in the redesigned look: an arrow. */
 export const getNewTargetImageSourceForTotal: Rule = () => targetIcons.totalRedesignIcon;

@@ -48,7 +48,7 @@ type RowFields = {
   deleteOptions?: RowOption;
   /** The icon for the item's status. */
   icon?: RowPicture;
-  /** The icon for the item's target. */
+  /** The icon at the end of the row, for example a kettlebell for a workout. */
   targetIcon?: RowPicture;
   /** The photos to show, and the number of photos that aren't shown. */
   images?: { data: RowPicture[]; more: number };
@@ -85,7 +85,7 @@ export type CalendarKind<Kind extends CalendarItemType = CalendarItemType> = {
   label: string;
   /** The icons for scheduled and completed items. */
   status: { icon: number; trackedIcon: number };
-  /** Returns the icon for the item's target. */
+  /** Returns the icon at the end of the item's row, for example a kettlebell for a workout. */
   getTarget(item: Item<Kind>): number | undefined;
   /** Returns the line below the item's title: the plan of a scheduled item, or the results of a completed one. */
   getSubtitle(item: Item<Kind>, units: UnitsRecord): SubtitleSegment[];
@@ -100,8 +100,8 @@ export type CalendarKind<Kind extends CalendarItemType = CalendarItemType> = {
   /** Moves an item to another day. Missing if items of this type can't be moved. */
   move?(item: MoveItem, replaced?: CalendarItem): Action;
   /**
-   * A day can have only one item among all types with the same value. The user has to confirm before an item replaces another
-   * one.
+   * Set if a day can have only one item of this type, for example one set of photos. The user has to confirm before an item
+   * replaces another one. Types with the same value count as one type.
    */
   onceADay?: string;
   /** Missing if items of this type can't be deleted in the calendar. */

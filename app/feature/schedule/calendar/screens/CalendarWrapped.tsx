@@ -21,7 +21,8 @@ export const CalendarWrapped = () => {
   useFocusEffect(
     useCallback(() => {
       isFocused.current = true;
-      // A hint was due while another tab was open. Create the list again, so that it reports the positions for the hints again.
+      // A hint was due while another tab was open. A new key creates the list again, which then reports the positions that the
+      // hint needs.
       if (hasHints.current) setKey((last) => last + 1);
       hasHints.current = false;
       return () => {

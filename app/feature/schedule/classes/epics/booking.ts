@@ -62,7 +62,8 @@ const nameClass = (item?: ClubClass) =>
 const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: boolean): Action[] => {
   const { externalClassTypeID, className, externalTrainerID, levelID } = item ?? {};
   const shop = navigateTo(isRedesigned ? RouteNames.ShopServicesScreenReimagine : RouteNames.ShopServicesScreen);
-  // Without all ids, open the shop without a filter, so that the member doesn't pay for a previously selected class.
+  // If the class lacks one of these values, open the shop without a filter. The old filter may belong to another class, and the
+  // member would pay for the wrong one.
   if (!(item && externalClassTypeID && className && externalTrainerID && levelID)) {
     return [resetXolShopServicesFilter(), shop];
   }
@@ -102,7 +103,7 @@ const bookClass =
         case RefusalCode.clubClassLastSpotTaken:
           return [
             showInfo(lastStopTaken.title, lastStopTaken.description),
-            // A member who is already on the waitlist stays on it.
+            // If the member is already on the waitlist, only reload the class. Otherwise add the member to the waitlist.
             ...(item?.waitlistID ? reload(generation, item) : [actions.joinWaitlist(eventID, externalApplicationID)]),
           ];
         case RefusalCode.clubClassFull:
@@ -126,7 +127,8 @@ const bookClass =
         const item = select.getById(getState(), eventID);
         return findAClassService.bookClass(request, item).pipe(
           mergeMap((): Action[] => {
-            // If another client was selected in the meantime, the stored class is theirs.
+            // If another client was selected before the response, the stored class shows that client's bookings. So don't mark
+            // it as booked.
             const isSelected = User.id(getState()) === request.userID;
             const changed = classBookingChanged(eventID, isSelected ? { isBooked: true } : {});
             if (isInFront(eventID, services)) {

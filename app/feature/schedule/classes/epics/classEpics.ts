@@ -16,6 +16,6 @@ const buildEpics = (generation: Generation) =>
     buildFilterEpics(generation),
   );
 
-/** Includes `followBookings`, which handles the bookings of both the classic and the redesigned look. */
+/** Includes `followBookings` only once, because it handles the bookings of both the classic and the redesigned look. */
 export const findAClassEpics = combineEpics(buildEpics(classic), followBookings);
 export const xolClassEpics = buildEpics(redesigned);

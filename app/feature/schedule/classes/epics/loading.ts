@@ -118,7 +118,8 @@ const classList =
 
       const loadPage = (isFirst: boolean): Observable<Action> => {
         const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
-        // Don't load days after the selected range. After a restart, `startDate` is missing, so the next page is unknown.
+        // Stop if all days of the selected range are loaded. Also stop if `startDate` is missing: after a restart it is unknown
+        // where the next page starts.
         if (!startDate || startDate >= request.endDate) return EMPTY;
         const count = Math.max(isFirst ? length : 0, PAGE);
         return services.findAClassService.getAvailableClasses$({ ...request, startDate, start, count }).pipe(
@@ -134,7 +135,8 @@ const classList =
                   goesOn ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
                 ),
               ),
-              // The page contained no new classes. The list only requests the next page when it has grown, so load it here.
+              // The list requests the next page only after it has grown. So if this page contained no new classes, load the
+              // next one here.
               defer(() => (goesOn && select.getClasses(getState()).length === before ? loadPage(false) : EMPTY)),
             );
           }),
@@ -147,8 +149,8 @@ const classList =
       };
 
       return concat(
-        // Clear the list only if the filters differ. Otherwise also keep the date up to which it is loaded. Without it, the
-        // later days would look as if they had no classes if the request fails.
+        // Clear the list only if the filters differ. Otherwise also keep the date up to which the list is loaded. Without this
+        // date, the days after it would look as if they had no classes if the request fails.
         isOther
           ? of<Action[]>(
               actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 }),
@@ -284,8 +286,8 @@ const reloadOpenClasses = (generation: Generation) => {
     reloadEpic([routes.details], ({ eventID, externalApplicationID }) =>
       actions.getClassByID(eventID, externalApplicationID),
     ),
-    // The home screen shows the next classes together with the calendar, so reload both at the same time. Only the visible app
-    // version, classic or redesigned, reloads them.
+    // Reloads the next classes on the home screen together with the calendar, because both are visible at the same time. Both
+    // looks have this epic, but only that of the visible look reloads the classes.
     (stream, { getState }, { Group }) =>
       stream.pipe(
         ofType(reloadOpenScreens, ...calendarSilents),

@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 14, backgroundColor: colors.white },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, fontSize: 17, lineHeight: 21, color: colors.neutral[500] },
-  // Aligned with the title, which starts to the right of the mark.
+  // Leaves the width of the status mark free, so that these texts are aligned with the title.
   below: { marginLeft: 36 },
 });

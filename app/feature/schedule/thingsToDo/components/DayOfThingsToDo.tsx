@@ -17,7 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.thingsToDo;
 
-/** In milliseconds. The first request starts within this time. */
+/** The longest time until the first request starts, in milliseconds. */
 const START = 1500;
 
 /** Shown if the day has no items or isn't loaded. */

@@ -20,7 +20,7 @@ type Props = {
   /** How much of the nutrient the client has eaten on this day, as text. */
   label: string;
   percentage: number;
-  /** True if `percentage` tells by how much the client has exceeded the goal. It then gets a plus sign. */
+  /** True if `percentage` tells how much the client has eaten above the goal. The text then gets a plus sign. */
   showDeviation?: boolean;
 };
 

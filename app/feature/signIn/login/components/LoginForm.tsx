@@ -46,7 +46,7 @@ export function LoginForm({
 
   const business = groups.find(({ id }) => id === chosenId);
   const groupId = business?.id ?? null;
-  // The new email address doesn't belong to the selected business. So clear the selection. It also stays cleared if the user
+  // The selected business doesn't belong to the new email address. So clear the selection. It doesn't come back if the user
   // enters the first address again.
   if (chosenId !== groupId) setChosenId(groupId);
   const report = useEffectEvent(onFormChange);

@@ -68,9 +68,8 @@ const clearFormerUser = ({ user }: RootState, userid: number) =>
 const leaveClient = ({ session }: RootState) => (session.userid ? [saveSessionUser()] : []);
 
 /**
- * Stores a sign-in. All tabs of a browser share one storage, so two simultaneous sign-ins would mix their data. The first one
- * wins, and the other tab restarts as that user. Completes after everything is stored, so that the loading indicator stays
- * until the next screen.
+ * Stores a sign-in. All tabs of a browser share one storage, so they take turns. If another tab has signed in first, this tab
+ * restarts with that user. Completes after everything is stored, so that the loading indicator stays until the next screen.
  */
 const storeInTurn = (persistor: Persistor, signIn: () => Action[]) =>
   new Observable<Action>((subscriber) => {
@@ -131,8 +130,8 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
   );
 
 /**
- * Continues after a sign-in, and after a restart, which only dispatches `LOGIN_SUCCESS` again. Stores the state before the next
- * screen renders: if the app was killed before it is stored, the user would be signed out.
+ * Continues after a sign-in. A restart of the app dispatches `LOGIN_SUCCESS` again, and also continues here. Stores the state
+ * before the next screen opens. Otherwise a kill of the app at this moment would sign the user out.
  */
 export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
   actions.pipe(

@@ -18,8 +18,8 @@ import { tabs } from '@/platform/tabs/tabs';
 const ignore = () => undefined;
 
 /**
- * Clears the user's data. The first two actions need the store to find calendar events and reminders, so they come before
- * `clearData`.
+ * Clears the user's data. The first two actions remove calendar events and reminders. They find these through the store, so
+ * they come before `clearData`.
  */
 export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
 
@@ -74,7 +74,8 @@ const logoutEpic: Epic = (
           defer(() => persistor.flush()).pipe(tap(tabs.notifyNewUser)),
           signOuts.send$(),
         ).pipe(ignoreElements()),
-        // Doesn't report the sign-out to the app if the next user has already signed in while the server was responding.
+        // If the next user has already signed in while the server was responding, `appLoggedOut` must not be dispatched any
+        // more.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );
     }),
@@ -96,7 +97,10 @@ const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
     mergeMap(() => [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')]),
   );
 
-/** `clearData` is also dispatched when another user signs in. So delete the device's data here. */
+/**
+ * Deletes the user's data outside the store. Follows `clearData` instead of the sign-out, because another user can also sign in
+ * without a sign-out before.
+ */
 const clearDeviceEpic: Epic = (actions) => actions.pipe(ofType(clearData), tap(clearDevice), ignoreElements());
 
 export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic, clearDeviceEpic);

@@ -14,8 +14,9 @@ const ENTRY = 'signOuts';
 const isFinal = (failure: RequestFailure) => isFinalRefusal(failure) && typeof failure.response?.data === 'object';
 
 /**
- * Reports sign-outs to the server. Until the server knows, it sends the user's messages to this phone. So the data for the
- * report is stored among the secrets and survives a restart. No other data of the user is kept.
+ * Reports sign-outs to the server. Until the server knows of a sign-out, it goes on sending the user's messages to this phone.
+ * So each report is stored among the secrets until the server has accepted it, and survives a restart. No other data of the
+ * user is kept.
  */
 export class SignOuts {
   private readonly pending = new Set<SignOut>();
@@ -40,8 +41,8 @@ export class SignOuts {
   }
 
   /**
-   * Reports all remaining sign-outs, and emits whether the server has accepted any. The server then removes the phone's
-   * registration. So register the phone again afterwards if another user has signed in.
+   * Reports all remaining sign-outs, and emits whether the server has accepted any. The server then sends no more push
+   * notifications to this phone. So if another user has signed in, register the phone again.
    */
   send$ = () =>
     defer(() => {

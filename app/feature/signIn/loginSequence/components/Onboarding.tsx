@@ -53,7 +53,7 @@ export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, even
   useTurningScreen(isFullScreen);
 
   useEffect(() => {
-    // Loading the player would make the zoom animation at the start stutter.
+    // Loads the player after the zoom animation, which would stutter otherwise.
     const timer = setTimeout(() => setShowVideo(true), 500);
     return () => clearTimeout(timer);
   }, []);

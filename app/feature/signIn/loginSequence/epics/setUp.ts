@@ -41,7 +41,10 @@ const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined =
   return usrProfile[0];
 };
 
-/** Converts the height to the user's unit. The profile is requested before the settings with this unit are loaded. */
+/**
+ * Converts the height in a profile from centimetres to the user's unit. The profile is requested before the app knows this
+ * unit.
+ */
 const withHeightFor = (profile: UserProfile, { unitBodystat = DEFAULT_UNITS.unitBodystats }: UserSettings) => {
   if (!profile.height || unitBodystat === METRIC_UNITS.unitBodystats) return profile;
   return { ...profile, height: Math.round(cmToInches(Number(profile.height)) * 10) / 10 };
@@ -94,7 +97,7 @@ export const firstTimeEpic: Epic = (
         forkJoin({
           settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
           groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
-          // If the permission for notifications can't be checked, one of the steps asks for it again.
+          // If the permission for notifications can't be checked, it counts as missing. Then one of the steps asks for it.
           permissions: defer(PushNotifications.checkPermissions).pipe(catchFailure(false)),
           trainer: trainerID
             ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))

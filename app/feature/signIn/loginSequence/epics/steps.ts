@@ -25,7 +25,7 @@ const openEpic: Epic = (actions) =>
     map(() => resetTo('LoginSequence')),
   );
 
-/** Opens the home screen and closes all others. If the user still had to accept new terms, they open again. */
+/** Opens the home screen and closes all others. If the user hasn't accepted new terms yet, opens the terms again. */
 const completedEpic: Epic = (actions, { getState }, { NavigationService, PerformanceMetrics }) =>
   actions.pipe(
     ofType(loginSequenceCompleted),
@@ -39,8 +39,8 @@ const completedEpic: Epic = (actions, { getState }, { NavigationService, Perform
   );
 
 /**
- * Turns off email notifications. The step ends as soon as the stored settings change. So the store changes only after the
- * server has accepted the request.
+ * Turns off email notifications. Changes the store only after the server has accepted the request, because the step ends as
+ * soon as the store changes.
  */
 const emailNotificationEpic: Epic = (actions, { getState }, { User, userService }) =>
   actions.pipe(

@@ -147,7 +147,7 @@ function Walk() {
   const [current, setCurrent] = useState<Step>(() =>
     progress === 1 ? (after(STEPS.SETTING_UP) ?? STEPS.SETTING_UP) : STEPS.SETTING_UP,
   );
-  /** The step that the user has left. If that step finishes late, it must not end the next step too. */
+  /** The step that the user has left. If an action of that step ends late, it must not end the next step too. */
   const [left, setLeft] = useState<Step>();
   const isLeaving =
     left === current ||

@@ -27,7 +27,7 @@ export type Step = (typeof STEPS)[keyof typeof STEPS];
 /** All steps in their order. Not every user sees all of them. */
 export const initialScreens: readonly Step[] = Object.values(STEPS);
 
-/** The names of the user's settings that store which videos were watched. The next sign-in skips those. */
+/** The user's settings that store which videos were watched. After the next sign-in, these videos are skipped. */
 export const WATCHED = {
   [STEPS.WELCOME_VIDEO]: 'welcomeVideoWatched',
   [STEPS.ONBOARDING_VIDEO]: 'guideVideoWatched',

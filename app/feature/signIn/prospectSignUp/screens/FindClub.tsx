@@ -12,8 +12,8 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 type Props = { route: { params?: { email?: string } } };
 
 /**
- * The screen for selecting a club, in the classic look. If the guest came by the link, the email address is in the store
- * instead of the params.
+ * The screen for selecting a club, in the classic look. If the guest has opened the link from the email, the email address is
+ * in the store instead of the params.
  */
 export function FindClub({ route }: Props) {
   const choice = useClubChoice(route.params?.email);

@@ -42,8 +42,8 @@ const { Cardio, CardioInputsData } = RouteNames;
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
 /**
- * Gives the stored activity the date of the calendar row that the user has pressed, because another user may have moved the
- * activity. The screen then shows the right date even without a connection.
+ * Copies the date of the pressed calendar row into the stored activity, whose date is outdated if another user has
+ * moved the activity. The screen then shows the right date even without a connection.
  */
 const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
   const held = cardio.cardioById[Number(id)];
@@ -98,7 +98,8 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
   const { cardioService, User } = services;
   return actions.pipe(
     ofType(updateCardio),
-    // Load nothing if another client has been selected since the change. The activity is loaded when it is next opened.
+    // Don't load the activity if the client `userID` is no longer selected. The activity is loaded when it is next
+    // opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
     switchMap((asked) => {
       const { id } = asked.payload;
@@ -118,7 +119,8 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
             if (error !== ERRORS.ENTRY_DELETED) {
               return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
             }
-            // Keep the screen open if the user is doing the activity. When they save it, it is added again.
+            // The activity no longer exists. If the user is still doing it, keep the screen open, because the save adds
+            // the activity again.
             if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
             return [
               storeCardioError(error),

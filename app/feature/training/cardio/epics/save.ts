@@ -42,8 +42,8 @@ const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure))
 const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
 
 /**
- * Returns the id of the activity that gets the results if the planned one was deleted in the meantime. This is the same
- * activity if it was planned again, otherwise a new one.
+ * Used if the planned activity was deleted before the user saves its results. Returns the id of another activity for
+ * them: the same activity if it was planned again for that day, otherwise a new one.
  */
 const findOther$ = (
   { date, exerciseID, targetDetail }: DailyCardio,
@@ -67,7 +67,7 @@ const saveEntry = (
   complete?: Complete,
   onSaved: () => void = () => undefined,
 ) => {
-  // Keep the state from before the request, because the trainer may select another client before the response.
+  // Read the client's data before the request, because the trainer may select another client before the response.
   const before = getState();
   const statusBefore = before.cardio.cardioById[change.id]?.status ?? workoutStatus.scheduled;
 
@@ -79,13 +79,13 @@ const saveEntry = (
   };
   const { cardioService, commentService, User } = services;
   const seen = before.cardio.cardioById[change.id];
-  // A change back to "scheduled" deletes the results. With `known`, the change isn't sent if there are results that the user
-  // hasn't seen.
+  // A change back to "scheduled" deletes the results. `known` contains the results that the user has seen: if the
+  // server has more, the change isn't sent.
   const known = seen && change.status === workoutStatus.scheduled ? statsOf(seen) : undefined;
   const changed = { seen, edited: change, complete, known };
   /**
-   * Tells whether to send the comments together with the results. If the activity is already completed, an earlier save may
-   * have sent the comments without getting a response. They are then sent separately.
+   * Tells whether to send the comments together with the results. If the activity is already completed, an earlier save
+   * without a response may have sent the comments. So they are then sent separately.
    */
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
     ? cardioService.get$(userID, change.id).pipe(

@@ -142,8 +142,8 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
             hideCenter: true,
             headerLeft: (
               <NavbarText
-                // "Skip" saves the activity as completed. Disable it while loading, so that a second press on the button that
-                // was here before doesn't hit "Skip".
+                // "Skip" saves the activity as completed. Disable it while loading. Otherwise a second press on the
+                // button that was at this place before could press "Skip" by accident.
                 disableInteraction={canSkip && isLoading}
                 onPress={canSkip ? skip : cancel}
                 text={canSkip ? navbar.skip : navbar.cancel}

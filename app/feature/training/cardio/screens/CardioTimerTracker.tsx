@@ -47,7 +47,7 @@ type Held = {
   showOverlayWithResume: boolean;
   /** True while the app asks the user whether to discard the activity. */
   showStopActionSheet: boolean;
-  /** True if the watch records the activity, too. The watch then saves it in the health store itself. */
+  /** True if a watch records the activity too. The watch then also saves it in the health store. */
   isWatched?: boolean;
 };
 const nothing: Held = { showOverlayWithResume: false, showStopActionSheet: false };
@@ -173,8 +173,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 
   const open = useEffectEvent(() => {
     if (isCountingDown) timer.stop();
-    // Continue the stopwatch. It was paused only while the app asked the user a question, and the restart of the app has closed
-    // this question.
+    // The stopwatch was paused only while the app asked the user a question. The restart of the app has closed this
+    // question, so continue the stopwatch.
     else if (getValue().state.state === TimerState.PAUSED && !held.showOverlayWithResume && !held.showStopActionSheet) {
       resumeTimers();
     }

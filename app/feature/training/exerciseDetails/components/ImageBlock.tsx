@@ -10,7 +10,8 @@ type Props = { exerciseImage?: number; height?: number };
 export const ImageBlock = ({ exerciseImage, height }: Props) => {
   const { width } = useWindowDimensions();
   const { backgroundColor: bar } = useTheme().appBar;
-  // The picture is white. If the business's app bar is too light for it, use a dark background.
+  // The picture is white. Its background has the colour of the business's app bar, or a dark colour if the app bar is
+  // too light.
   const backgroundColor = checkContrastCompliance(white, bar).uiComponents.AA ? bar : dark;
   return (
     <View style={[styles.block, { height: height ?? aspectRatio3to4(width), backgroundColor }]}>

@@ -54,7 +54,8 @@ export const PersonalBests = ({ exercise: { id, recordType }, bestStats, width, 
   const page = useRef(0);
   const bests = buildStats({
     builders: detailsBuilders,
-    // Remove `maxLoadIncrease`, because with this value the increase of the load would be shown only in percent.
+    // With `maxLoadIncrease`, the list would show by how many percent the load has increased, and not the load itself.
+    // So remove this value.
     bestStats: { ...bestStats, maxLoadIncrease: undefined },
     units,
     withImprove: false,

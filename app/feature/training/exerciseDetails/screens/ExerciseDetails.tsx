@@ -91,7 +91,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   const drawEmpty = () => {
     if (inProgress) return null;
     if (exercise) return <NoStats />;
-    // If the exercise couldn't be loaded, its results aren't known either. So show an error.
+    // Without an exercise, the request has failed. So show an error, and not the message that there are no results yet.
     return (
       <NullScreen
         onRetry={() => dispatch(updateExerciseDetails(params.id))}

@@ -17,7 +17,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 type Props = {
   exercise: Exercise;
   selected: boolean;
-  /** True for the exercise that is being replaced. */
+  /** True for the exercise that is being replaced, because it can't replace itself. */
   disabled: boolean;
   singleChoice: boolean;
   mediaSexPreference?: string;

@@ -43,8 +43,8 @@ export const addNewExercise = createAction<
   Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags'> & Pick<EditedExercise, 'fileInfo'>
 >('ADD_NEW_EXERCISE');
 /**
- * Saves changed fields. If the save fails, `onRefused` is called after the user has seen the error message. `seen` is the text
- * of the instructions before the edit.
+ * Saves the changed fields of an exercise. If the save fails, calls `onRefused` after the user has closed the error
+ * message. `seen` is the text of the instructions before the user edited it.
  */
 export const saveExistingExercise = createAction(
   'SAVE_EXISTING_EXERCISE',
@@ -58,7 +58,7 @@ export const saveExerciseTags = createAction(
   (id: number, edit: Edit<ExerciseTagRecord>, isZarvo: boolean) => ({ payload: { id, edit, isZarvo } }),
 );
 export const deleteExercise = createAction('DELETE_EXERCISE', (id: number) => ({ payload: { id } }));
-/** Opens the tags of an exercise, starting with the saved ones. */
+/** Opens the editor for an exercise's tags. At first, the saved tags are selected. */
 export const openEditTags = createAction('OPEN_EDIT_TAGS', (id: number) => ({ payload: { id } }));
 
 // Actions for the videos of exercises

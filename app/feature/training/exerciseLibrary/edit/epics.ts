@@ -14,7 +14,9 @@ const openNewEpic: Epic = (actions) =>
     map(() => navigateTo('AddExercise')),
   );
 
-/** Shows the data from the search results until the exercise has been loaded. */
+/**
+ * Opens an exercise from the library. Shows its data from the search results until the full exercise has been loaded.
+ */
 const openEditEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openEditExercise),

@@ -6,7 +6,10 @@ import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/typ
 import { exerciseUploading } from '@/feature/training/exerciseLibrary/selectors';
 
 export const currentExercise = ({ manageExercise }: RootState) => manageExercise.currentExercise;
-/** Returns the unfinished new exercise, also while another exercise is open in front of it. */
+/**
+ * Returns the new exercise that the user hasn't saved yet. While another exercise is open in front of it, it is stored
+ * in `halfMade`.
+ */
 export const newExercise = ({ manageExercise: { currentExercise: current, halfMade } }: RootState) =>
   current.id === undefined ? current : (halfMade ?? current);
 export const inProgressById = ({ manageExercise }: RootState, id: number) => manageExercise.inProgress[id] === true;

@@ -36,8 +36,8 @@ declare module '@/common/navigation/types' {
     ExerciseEdit: {
       id: number;
       /**
-       * True if the user can select the exercise: for the workout builder, or with `singleChoice` to replace an exercise of a
-       * tracked workout.
+       * True to show a button that selects the exercise. This adds it to the workout in the builder or, with
+       * `singleChoice`, replaces an exercise of a workout in the tracker.
        */
       selectable?: boolean;
       singleChoice?: boolean;

@@ -11,19 +11,19 @@ type Held = { sent?: ExerciseFields | null; isRefused?: boolean };
 const nothing: Held = {};
 
 /**
- * Returns a function that saves a change of an exercise at once. If the save fails, `reopen` is called with the change, so that
- * the user can correct it. If the exercise isn't on screen, this happens the next time it is opened.
+ * Returns a function that saves a change of an exercise at once. If the save fails, calls `reopen` with the change, so
+ * that the user can correct it. If the user has left the exercise, `reopen` is called when they open it again.
  */
 export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) => void) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const [{ sent, isRefused }, hold, entries] = useWorkflow('exerciseChange', String(id), nothing);
   const [isSaving, press] = useSaving(entries);
-  // The change is already being sent, so the user can leave without a question. The form is registered only so that an error
-  // message can name the exercise.
+  // The user can leave the screen without a question, because the change is already being sent. `useUnsaved` is called
+  // only so that an error message can name the exercise.
   useUnsaved(() => false, { entries });
 
-  // A change that was pending when the app was killed gets no response, so offer it again.
+  // If the app was killed while a change was being sent, the result is unknown. So let the user send the change again.
   const resume = useEffectEvent(() => {
     if (sent && !isSaving) hold({ isRefused: true });
   });

@@ -3,8 +3,8 @@ import { strings } from '@/core/strings/strings';
 import { useVideoSource } from '@/ui/camera/useVideoSource';
 
 /**
- * Records or selects a video of an exercise. With `outlivesScreen`, `onVideo` is also called if the screen closes before the
- * video is ready.
+ * Lets the user record or select a video for an exercise, and passes it to `onVideo`. With `outlivesScreen`, this
+ * happens even if the screen closes before the video is ready.
  */
 export const useExerciseVideo = (onVideo: (video: VideoFile) => void, options?: { outlivesScreen: boolean }) =>
   useVideoSource(onVideo, { ...options, limits: strings.manageExercise.limits, cameraType: 'back' });

@@ -22,7 +22,10 @@ type Options = {
 
 const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.manageExercise;
 
-/** The state of the editors: which one is open, the current text of the instructions, and the text before the edit. */
+/**
+ * `open` is the open editor. `instructions` is the text that the user has typed, and `seen` is the text before the
+ * edit.
+ */
 type Held = { open?: 'type' | 'instructions' | null; instructions?: string; seen?: string };
 const nothing: Held = {};
 

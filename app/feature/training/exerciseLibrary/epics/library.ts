@@ -61,8 +61,8 @@ const updateFilterEpic: Epic = (actions, { getState }) =>
 
 const { ExerciseSearch, SearchBuilderExercises } = RouteNames;
 /**
- * Tells whether the workout builder's search is open in front of the library. Both share the filters, so a change there needs
- * no search in the library. The library searches again when it comes back to the front.
+ * Tells whether the workout builder's search is open in front of the library. Both use the same filters. If the user
+ * changes them in the builder, the library searches again only when it comes back to the front.
  */
 const isCovered = ({ selectors }: Services['NavigationService']) =>
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === ExerciseSearch || name === SearchBuilderExercises)

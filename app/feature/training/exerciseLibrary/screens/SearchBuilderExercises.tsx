@@ -88,14 +88,15 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
   useWorkflowRoute('builder_search_route');
 
   const hasFailed = !inProgress && fetchStatus === Status.Error;
-  // Use `params.phrase` only as the initial search text. It must not return after the user has deleted it.
+  // `params.phrase` is only the initial search text. If the user deletes it, it must not come back.
   const isNew = data === null && !inProgress && !hasFailed;
   const phrase = (isNew && search.phrase === '' && params?.phrase) || search.phrase;
   const isKnown = useAppSelector((state) => knownSearch(state, search.phrase) !== undefined);
   const begin = useEffectEvent(() => dispatch(searchExercise(phrase)));
   const isFocused = useIsFocused();
   useEffect(() => {
-    // Search again if the results are missing. This happens if the user has built another workout in front of this screen.
+    // Start the search when the screen opens. Start it again if another workout builder in front of this screen has
+    // cleared the results.
     if (isFocused && isNew) begin();
   }, [isFocused, isNew]);
 

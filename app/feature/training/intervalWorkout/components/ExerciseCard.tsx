@@ -35,7 +35,7 @@ type Props = {
   onFullVideo: () => void;
 };
 
-/** The height of the header with two lines, in the redesigned look, in points. */
+/** The height of a card's header in the redesigned look, in points. The header has two lines. */
 export const CARD_HEADER_HEIGHT = 64;
 /** The minimum height of a window that has room for a picture above the texts, in points. */
 const LEAST_HEIGHT = 560;

@@ -23,8 +23,8 @@ type Plan = {
 };
 
 /**
- * Returns what the user has to do, to compare two versions of a workout. Leaves out the URLs of videos, which differ in each
- * response.
+ * Returns the exercises with their start and their target, to find out whether the trainer has changed the workout.
+ * Leaves out the URLs of videos, because they differ in each response.
  */
 const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
 
@@ -96,7 +96,7 @@ export class IntervalRun {
     if (timerStatus === 'prepare') this.player.say(WELCOME);
     const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
     const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
-    // If the spoken names haven't changed, there is nothing to add. A resumed workout usually has them already.
+    // A resumed workout usually has all spoken names already. Then there is nothing to add.
     if (this.isOver || audioUrls.join() === kept.join()) return;
     await this.player.addNames(audioUrls);
     this.updateState({ audioUrls });
@@ -197,7 +197,10 @@ export class IntervalRun {
     haptic.sendHapticToWatch(item.def?.name);
   };
 
-  /** Returns the times of the workout. If this run continues one that was ended early, includes the times of that one. */
+  /**
+   * Returns the start, the end and the duration of the workout. If the user has continued a workout that they had ended
+   * early, includes the earlier part.
+   */
   getTimes(): RunTimes {
     const { before, ended } = this.state;
     const worked = (before?.workDuration ?? 0) + (ended?.workDuration ?? 0);
@@ -213,7 +216,8 @@ export class IntervalRun {
     return !isEqual(tasksOf(this.items), tasksOf(buildRunItems(latest)));
   }
   /**
-   * Returns the workout to save, with the exercises that the user has done. The trainer may have replaced them in the meantime.
+   * Returns the workout to save. It contains the exercises that the user has done, even if the trainer has replaced
+   * them in the meantime.
    */
   getDone(latest: DailyWorkout) {
     const { exercises } = this.isOutdated(latest) ? this.plan.workout : latest;

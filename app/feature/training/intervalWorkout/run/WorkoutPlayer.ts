@@ -33,7 +33,7 @@ export class WorkoutPlayer {
   private words: Sound[] = [];
   /** True while an announcement is playing or paused. */
   isSpeaking = false;
-  /** A promise that is pending during a pause, so that the next clip waits for it. */
+  /** Pending while the announcement is paused. The next clip waits for this promise. */
   private resumed = Promise.resolve();
   private endPause: () => void = () => undefined;
   /** Lets other apps play loudly again. During an announcement, their music is quieter. */

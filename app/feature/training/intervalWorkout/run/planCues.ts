@@ -36,7 +36,7 @@ const sayExercise = (def: ExerciseDef, startsAt: number, length: number, opening
   ];
 };
 
-/** Returns all announcements of an interval workout, with the second at which they start. */
+/** Returns all announcements of an interval workout. Each of them has the second at which it starts. */
 export const planCues = (items: readonly RunItem[]): Cue[] => {
   const lastExercise = items.findLast((item) => item.def && !isRest(item));
   const getOpening = (item: RunItem, previous?: RunItem): Said[] => {

@@ -23,7 +23,7 @@ export const isRest = (item?: RunItem) => item?.def?.recordType === RECORD_TYPES
 /** Returns the duration of the interval workout in seconds. */
 export const getTotal = (items: readonly RunItem[]) => items[items.length - 1].startsAt;
 
-/** Returns the item after the given number of seconds, and its remaining time. */
+/** Returns the item that is shown after the given number of seconds, and how much of its time is left. */
 export const getPlace = (items: readonly RunItem[], seconds: number) => {
   const intervalProgress = Math.min(Math.max(seconds, 0), getTotal(items));
   const currentIndex = items.findLastIndex(({ startsAt }) => startsAt <= intervalProgress);

@@ -15,7 +15,7 @@ type Props = Pick<ReturnType<typeof useProgram>, 'content' | 'filtersCount' | 'i
   program: UserProgram;
 };
 
-/** Shown in a program's section if there are no workouts to show. */
+/** Shown in a program's section instead of workouts: a loading indicator, an error, or why there are no workouts. */
 export const NoWorkouts = ({ program, content, filtersCount, isTrainer, phase }: Props) => {
   const dispatch = useDispatch();
   const { barColor } = useTheme().progressBar;

@@ -30,8 +30,8 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // Keep the section if filters are active or the request has failed. Otherwise the user couldn't remove the filters or try
-  // again.
+  // Show the section even without workouts if filters are active, so that the user can remove them, or if the request
+  // has failed, so that the user can try again.
   if (!visible && !filtersCount && content !== 'failed') return null;
 
   const planID = phase?.id;

@@ -17,7 +17,10 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 type Props = {
   phase: RenderedPhase;
   onPress: (id: number) => void;
-  /** Opens the menu of the phase. Missing for subscribed programs, whose phases can be changed only in the master program. */
+  /**
+   * Opens the menu to change the phase. Not set for subscribed programs, because their phases can be changed only in
+   * the master program.
+   */
   onOptionsPress?: (phase: RenderedPhase) => void;
 };
 

@@ -8,7 +8,7 @@ export type MasterPhase = Pick<TrainingPlanPhase, 'id' | 'name' | 'planType'>;
 /** A workout in a phase of a master program. */
 export type MasterWorkout = PlanWorkout;
 
-/** The trainer's own programs, and the shared programs of the business. */
+/** The names of the two lists of programs: the trainer's own, and those that the business shares. */
 export const PROGRAM_LISTS = ['mine', 'shared'] as const;
 export type ProgramListName = (typeof PROGRAM_LISTS)[number];
 

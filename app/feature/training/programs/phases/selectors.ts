@@ -9,8 +9,8 @@ export const buildEmptyFilter = (programDurationType?: DurationType): PlanWorkou
 });
 
 /**
- * Returns the selected filter of a phase. `programDurationType` only affects the default order. Leave it out for requests to
- * the server.
+ * Returns the selected filter and order of a phase's workouts. `programDurationType` only affects the default order.
+ * Requests to the server leave it out.
  */
 export const getWorkoutFilter = (
   state: RootState,

@@ -53,7 +53,7 @@ export class TrainingPlanService {
     });
   }
 
-  /** Adds a phase and returns its id, like `saveAs$`. */
+  /** Adds a phase and returns its id. */
   add$(userid: number, plan: NewPhase, look: Lookup<number, number[]>) {
     return this.service.add$({ url: paths.add, body: { userid, plan } }, look, readId);
   }
@@ -76,7 +76,8 @@ export class TrainingPlanService {
   }
 
   /**
-   * Removes the gap before the phase `nextPlanID`, which then starts earlier. With `planid: 0`, the server deletes no phase.
+   * Removes the gap before the phase `nextPlanID`, so that it starts earlier. This uses the request that deletes
+   * phases. With `planid: 0`, it deletes none.
    */
   closeGap$(nextPlanID: number) {
     const body = { planid: 0, closeGap: true, nextPlanID };
@@ -125,7 +126,10 @@ export class TrainingPlanService {
       );
   }
 
-  /** Creates a workout in the phase. Returns a workout only if an earlier request without a response had already created it. */
+  /**
+   * Creates a workout in the phase. Returns a workout only if an earlier request had already created it but its
+   * response got lost.
+   */
   addWorkout$(
     body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
     look: Lookup<WorkoutDef | undefined>,
@@ -142,8 +146,8 @@ export class TrainingPlanService {
 }
 
 /**
- * Combines all date fields into one, so that a merge never mixes one user's end date with another user's duration. Fills
- * missing fields with the editor's defaults.
+ * Combines all date fields into one. If two users change a phase, the merge then can't mix the end date from one user
+ * with the duration from the other. Missing fields get the editor's defaults.
  */
 const withDatesAsOne = ({ startDate, endDate, duration, durationType, ...plan }: TrainingPlanPhase) => {
   const { duration: length, durationType: unit } = specificLength;

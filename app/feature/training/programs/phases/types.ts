@@ -13,7 +13,7 @@ export type PlanWorkout = {
   exercises?: ExerciseDef[];
   /** Set for a video workout. */
   media?: WorkoutDef['media'];
-  /** Set in a library: the name of the access level. */
+  /** The name of the access level. Set only for workouts from a library. */
   accessLevel?: string;
 };
 
@@ -38,7 +38,7 @@ export type PlanWorkoutFilter = {
 /** The selected filters of each phase. Only the selected fields are stored, so the others may be missing. */
 export type PlanWorkoutsFiltersState = Record<number, Partial<PlanWorkoutFilter>>;
 
-/** The phases of the client's own program, and the selected one. */
+/** The phases of a client's own program, and which of them is selected. */
 type PlanChoice = {
   /** The phases, in the server's order. */
   plans?: TrainingPlanPhase[];
@@ -47,8 +47,8 @@ type PlanChoice = {
 };
 
 /**
- * The phases of each user's own program as they were loaded after the sign-in, the selected phase, and some loading states.
- * Requests for workouts use the selected phase if they don't name another one.
+ * For each user, the phases of their own program as they were loaded after the sign-in, and the selected phase. Also
+ * contains some loading states.
  */
 export type TrainingPlansState = {
   /** True while the meal plan is reloaded. */

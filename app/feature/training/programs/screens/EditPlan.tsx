@@ -75,7 +75,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   });
   const { name, instruction, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
   const start = values.startDate ?? startDate;
-  // A new phase may start later than it did when the user selected its duration, so calculate the end again.
+  // The start date of a new phase can change after the user has selected its duration. So calculate the end again.
   const newEnd = isEdit ? undefined : getEndDate(start, duration, durationType);
   const endDate = newEnd ?? values.endDate ?? startDate;
   const { planType } = view;

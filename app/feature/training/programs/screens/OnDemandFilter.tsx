@@ -38,7 +38,7 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
   const onSelect = (choice: Partial<PlanWorkoutFilter>) => {
     // Don't change the filter without a connection. It would clear the loaded workouts, and the new ones couldn't be loaded.
     if (!isConnected) return dispatch(showInfo('', strings.dialogs.errorNoConnection));
-    // Store all fields, because the request uses the stored filter.
+    // Store the unchanged fields too, because the request reads the whole filter from the store.
     dispatch(planWorkoutsFilterSet(planID, { ...filter, ...choice }));
     dispatch(fetchTrainingPlanWorkouts(planID));
   };

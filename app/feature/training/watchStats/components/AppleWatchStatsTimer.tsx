@@ -15,7 +15,7 @@ type Props = { id: number | string; lightMode?: boolean; durationModule?: Pick<D
 
 const { time } = strings.workoutWatch;
 
-/** Shows how long the watch has been recording. Sends the time to the watch once, so that both show the same. */
+/** Shows how long the watch has been recording. Also sends this time to the watch once, so that both show the same. */
 export const AppleWatchStatsTimer = ({ id, lightMode = false, durationModule }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const seconds = Math.round(useTimer(id) / 1000);

@@ -26,8 +26,8 @@ type Props = {
   /** `undefined` if no editor is open. */
   edited?: EditedValue;
   /**
-   * The row whose value is edited. It stays set until the closing animation of the editor ends. The rounds of a circuit workout
-   * don't belong to a row.
+   * The row whose value is edited. Missing for the rounds of a circuit workout, which don't belong to a row. It stays
+   * set until the closing animation ends, because the editor is still visible.
    */
   item?: BuilderItem;
   onClose: () => void;

@@ -33,11 +33,14 @@ import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 
 const { dialogs } = strings;
 
-/** Opens a workout in the builder. If the builder has an unfinished workout, stores it until the user opens it again. */
+/**
+ * Opens a workout in the builder. If the builder already contains an unfinished workout, stores it, so that the user
+ * can return to it.
+ */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
-  // Navigate first: a builder that is already open then closes and stores its own workout. If the state were cleared first,
-  // that workout would be lost.
+  // Navigate before clearing the state. If a builder is already open, the navigation closes it, and it then stores its
+  // unfinished workout. With a cleared state, this workout would be lost.
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
@@ -48,13 +51,13 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
   return { name, type, rounds, instructions, originalData: workout, data: convertExercisesToData(exercises, type) };
 };
 
-/** Emits a loaded workout only if the user is still on the same screen and has selected no other client. */
+/** Drops a loaded workout if the user has left the screen or selected another client since the request. */
 const whileWaiting = (actions: ActionStream, services: Services) => {
   const whileInFront = untilScreenLeft(services);
   return <Value>(values: Observable<Value>) => values.pipe(whileInFront, untilUserSwitched(actions));
 };
 /**
- * If the workout can't be loaded because there was no response, opens the stored one. This is safe, because a save merges the
+ * Opens the stored workout `held` if the server doesn't respond. The user can edit it safely, because a save merges the
  * edits into the server's current workout.
  */
 const orHeld = <Opened>(held: Opened | undefined) =>

@@ -51,7 +51,10 @@ type Built = BuiltWorkout & { type: WorkoutType };
 /** Returns the actions that follow a save. `isThere` is false if the user has left the builder. Then no screen may open. */
 type Follow = (isThere: boolean) => Action[];
 
-/** Runs a save of the builder. If another client has been selected before the response, no actions follow. */
+/**
+ * Creates an epic that saves the workout in the builder. If the trainer selects another client before the response, the
+ * actions that follow the save aren't dispatched.
+ */
 const saving =
   (
     action: { type: string; match: (one: any) => boolean } & (() => Action),
@@ -89,8 +92,8 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
 };
 
 /**
- * Adds a new workout to a phase. If the response of an earlier save got lost, the workout may exist already. Then merges the
- * user's later changes into it.
+ * Adds a new workout to a phase. If the response to an earlier save got lost, the server may already have the workout.
+ * Then merges the user's later changes into it.
  */
 const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => {
   const state = getState();
@@ -115,8 +118,8 @@ const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => 
 });
 
 /**
- * Adds the given results to an exercise. Keeps its other sets without results, because the server deletes sets that the request
- * lacks.
+ * Adds the given results to an exercise. Also keeps the sets without results, because the server deletes all sets that
+ * aren't in the request.
  */
 const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] = []): WorkoutExercise => {
   const open = entry.stats?.filter(({ setID }) => !results.some((result) => result.setID === setID)) ?? [];
@@ -142,7 +145,8 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     trackingStats: {},
   }));
   /**
-   * Updates a workout that an earlier save has added. The client may have done it since, so keeps its status and its results.
+   * Changes a workout that an earlier save has already added, although its response got lost. Keeps its status and its
+   * results, because the client may have done it since.
    */
   const changeArrived$ = (arrived: DailyWorkout) => {
     const { rounds, instructions } = built;
@@ -195,8 +199,8 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
 });
 
 /**
- * Converts a workout as the builder does when it saves it. Even without an edit, the builder numbers the groups again and adds
- * missing sets. Without this, these differences would look like edits.
+ * Converts a workout as the builder does, but without an edit. The builder numbers the groups again and adds missing
+ * sets. These differences must not count as the user's edits.
  */
 const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout) => ({
   rounds,
@@ -215,7 +219,7 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState },
     );
 });
 
-/** Returns the workout with the group numbers that the builder assigns, and with all its results. */
+/** Numbers the groups of a workout as the builder does, and keeps all its results. */
 const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
   const results = new Map(workout.exercises?.map(({ dailyExerciseID, stats }) => [dailyExerciseID, stats]));
   const { exercises } = buildUnchanged(workout);
@@ -254,7 +258,8 @@ const saveDay = (
 };
 
 /**
- * Saves the workout of this day only, and not the training plan. `hasOverride` is true if this day has its own instructions.
+ * Saves a workout only for its day, and doesn't change the training plan. `hasOverride` is true if this day has its own
+ * instructions.
  */
 const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) => {
   const { instructions = '' } = workout.originalData as DailyWorkout;
@@ -285,7 +290,8 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
   return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(
-      // Reload the workout's template now, because it is already saved, even if the next request, which saves the day, fails.
+      // The workout's template is already saved, even if the next request, which saves the day, fails. So reload the
+      // template now.
       tap(() => {
         if (!isInView()) return;
         store.dispatch(getWorkoutDef({ id, planId }));

@@ -106,8 +106,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
   const closeEditor = () => hold({ editor: null });
   const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
-  // The search for a workout in the tracker may already be open. The parameter `workoutId: undefined` opens a separate search
-  // in front of it.
+  // Open a separate search with `workoutId: undefined`, because the search for a workout in the tracker may still be
+  // open behind this screen.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>

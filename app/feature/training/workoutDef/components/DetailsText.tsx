@@ -15,7 +15,7 @@ import { Cp } from '@/ui/text/Typography';
 
 const { restItemMessage, restItemSetsMessage } = strings.workoutControls;
 
-/** Returns the text for the rest after a single exercise. Within a group, a rest has its own row. */
+/** Returns the text for the rest after an exercise. Empty within a group, where each rest has its own row. */
 const getRestText = (type: WorkoutType, { recordType, restTime, sets = 0 }: ExerciseDef, isGrouped: boolean) => {
   if (isGrouped || !restTime || type !== WorkoutType.WorkoutRegular || recordType === RECORD_TYPES.GENERAL) return '';
   return `${formatIntervalTimeShort(restTime)} ${sets > 1 ? restItemSetsMessage : restItemMessage}`;

@@ -4,7 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 
 type Props = {
-  /** True if the cell is the first or last one next to the bar. */
+  /** True for the first row next to the bar. `end` is true for the last one. */
   start?: boolean;
   end?: boolean;
   hide?: boolean;

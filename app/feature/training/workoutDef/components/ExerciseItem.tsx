@@ -22,7 +22,7 @@ const { inlineRest } = strings.workoutPreview;
 
 type Props = { exercise: WorkoutExercise; mediaSexPreference?: string };
 
-/** Shows a bar next to a row outside a group. Groups have their own bar. */
+/** Shows a bar next to a single exercise. Hidden within a group, because the group has its own bar. */
 const ExerciseDecoration = ({ children }: { children: ReactNode }) => (
   <ExerciseCell end hide={use(SuperSetContext)} start>
     {children}

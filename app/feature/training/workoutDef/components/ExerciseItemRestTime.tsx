@@ -14,7 +14,7 @@ const { inlineRest, inlineRestSuperSet, restFor } = strings.workoutControls;
 type Props = {
   /** In seconds. */
   restTime?: number | null;
-  /** True to show where the rest takes place instead of its duration. */
+  /** True to say between what the user rests, such as between sets, instead of how long. */
   inline?: boolean;
   superSet?: boolean;
   /** True to use the link colour. */

@@ -14,8 +14,8 @@ import { H6, Scp } from '@/ui/text/Typography';
 
 const { equipmentSectionTitle } = strings.workoutPreview;
 /**
- * The width of a column in points. It is too narrow for labels like "Suspension" in large text sizes, so their font size is
- * limited.
+ * The width of a column in points. In large text sizes, labels like "Suspension" wouldn't fit into it, so their font
+ * size is limited.
  */
 const COLUMN = 64;
 
@@ -30,7 +30,7 @@ const WorkoutEquipmentOld = ({ items }: Items) => {
     <View style={styles.section}>
       <Label style={styles.title}>{equipmentSectionTitle}</Label>
       <View
-        // Subtract one point, because phones report a rounded width and the last column might not fit.
+        // Phones report a rounded width. Subtract one point, because the last column might otherwise not fit.
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width - 1)}
         style={styles.rows}
       >

@@ -65,7 +65,8 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
         data={entries}
         ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
         initialNumToRender={8}
-        // The same exercise can occur twice, and the rows have no state.
+        // Use the position as the key, because the same exercise can occur twice. This is safe, because the rows have
+        // no state.
         keyExtractor={(_, index) => String(index)}
         ListHeaderComponent={
           <>

@@ -13,7 +13,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** The type of a workout, with a link next to it for the first action. */
+/** The type of a workout. Next to it is a link with the given text. */
 export const WorkoutTypeView = ({ type, text, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -115,7 +115,10 @@ const saveWorkoutEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** If the server refuses a name, shows the reason. After the user has read it, `onRefused` lets them correct the name. */
+/**
+ * Handles an error after the user has entered a name. Shows the reason, and then calls `onRefused`, so that the user
+ * can correct the name.
+ */
 const answerNaming = (onRefused?: () => void) =>
   answerFailure((failure) =>
     getErrorResponseData(failure)?.code === RefusalCode.nameTaken

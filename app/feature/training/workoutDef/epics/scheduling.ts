@@ -58,7 +58,8 @@ const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
 /**
- * Remembers the selected client and the current screen. If either has changed before the response, the workout doesn't open.
+ * Remembers the selected client and the current screen. The workout opens only if both are still the same when the
+ * response arrives.
  */
 const rememberView = (getState: () => RootState, services: Services) => {
   const userID = services.User.id(getState());
@@ -68,13 +69,13 @@ const rememberView = (getState: () => RootState, services: Services) => {
 };
 
 /**
- * Remembers the screen with the workout's template. The started workout replaces this screen only if the user hasn't left it
- * before the response.
+ * Remembers the screen with the workout's template. The started workout replaces this screen only if the user is still
+ * there when the response arrives.
  */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
 /**
- * Tells whether the screen with the workout's template is in front. Also true if the user has left it and opened it again,
- * because they are then still waiting for the workout.
+ * Tells whether the screen with the workout's template is in front. If the user has left it and opened it again, they
+ * are still waiting for the workout, so this counts too.
  */
 const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
@@ -99,7 +100,10 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           const begin = replaceDailyWorkout({ id, autoStart: true, discardSchedule: isDiscarded });
           return isInFront() ? [begin, openTab('Calendar')] : [];
         };
-        /** Opens the workout. If it was only added to start it now, but the user has left meanwhile, deletes it instead. */
+        /**
+         * Opens the workout. If it was added only to start it now (`isDiscarded`), but the user has left the screen
+         * since, deletes it instead.
+         */
         const follow = (id: number, isNew: boolean, isDiscarded = false): Action[] => {
           const planned = { id, userID, workoutID, date, status: workoutStatus.scheduled };
           if (isDiscarded && !isInFront()) return [deleteDailyWorkoutCalendar(id, planned)];
@@ -109,8 +113,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
             catchError((failure) => {
               if (!isDiscarded || isInFront() || !isMaybeApplied(failure)) throw failure;
-              // The response got lost, so find out whether the server has added the workout. Then it has to be deleted, because
-              // the user has left.
+              // The response got lost, but the server may have added the workout. Find it, because it has to be
+              // deleted: the user has left the screen.
               return look.find$(undefined).pipe(
                 retry({ count: 3, delay: 3000 }),
                 catchError(() => throwError(() => failure)),
@@ -119,8 +123,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
             }),
             mergeMap((id) => follow(id, true, isDiscarded)),
           );
-        // First check whether the day already has the workout. If it has, or if this can't be checked, the workout must not be
-        // deleted when the user doesn't finish it.
+        // First check whether the day already has the workout. If it has, the workout must stay there even if the user
+        // doesn't finish it. The same applies if the check fails.
         return calendarService.getDay$(userID, date).pipe(
           map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id ?? null),
           catchFailure(undefined),
@@ -137,8 +141,8 @@ const addTo = (services: Services, workoutID: number, userID: number) => (date: 
   services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID));
 
 /**
- * Runs the requests and returns all responses together. By default, sends one request after the other, because the server
- * numbers the items of a day. If a sign-out cancels some requests, returns nothing.
+ * Sends the requests and emits all responses as one list. By default, sends one request after the other, because the
+ * server numbers the items of a day. If a sign-out cancels a request, emits nothing.
  */
 const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
   from(requests).pipe(
@@ -187,7 +191,10 @@ const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** Adds a finished workout to a day. If the client has already done the same workout on that day, adds it a second time. */
+/**
+ * Adds a workout to a day and marks it as completed. If the client has already done the same workout on that day, the
+ * day then contains it twice.
+ */
 const addAndFinishEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addAndFinishDailyWorkout),
@@ -256,8 +263,8 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Starts the workout of a group message. If the response gets lost, finds the new workout through the message, which contains
- * the id of the user's own copy.
+ * Starts the workout of a group message. The server creates a copy of it for the user. If the response gets lost, the
+ * app gets the id of this copy from the message.
  */
 const quickStartEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(

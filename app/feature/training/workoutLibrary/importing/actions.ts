@@ -15,7 +15,9 @@ export const fetchMoreDataForMasterWorkout = createAction(
 );
 export const searchMasterWorkout = createAction<{ workoutName: string }>('SEARCH_MASTER_WORKOUT');
 
-/** Copies workouts into a phase. `onDone` is called for each workout that was copied or skipped. */
+/**
+ * Copies workouts into a phase. `onDone` is called after each workout that was copied or that the trainer has skipped.
+ */
 export const importWorkouts = createAction<{
   planID: number;
   userID: number;

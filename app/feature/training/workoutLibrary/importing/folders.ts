@@ -49,8 +49,8 @@ export const toRows = (folders: readonly Folder[], open: ReadonlySet<string>, de
       (workout): Row => ({ kind: 'workout', key: `${key} ${workout.id}`, depth: depth + 1, workout }),
     );
     const isWhole = workouts.length >= total || !loadMore;
-    // A list with more pages gets a last row that loads the next page when it is rendered. Its key changes with each page, so
-    // that each page has a new row.
+    // If there are more pages, the last row loads the next page when it is rendered. Its key changes with each page,
+    // because only a new row loads a page.
     if (isWhole) return [head, ...rows];
     const nextKey = `${key} after ${workouts.length}`;
     return [head, ...rows, { ...inside, kind: 'more', key: nextKey, loadMore, isLoading: isLoadingMore }];

@@ -33,7 +33,10 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `planID` is the phase into which the selected workouts are copied, even if the plan tab shows another phase by then. */
+    /**
+     * `planID` is the phase that gets the selected workouts. It is a parameter, because the plan tab may show another
+     * phase by then.
+     */
     ImportMasterWorkout: { title: string; planID: number };
     ImportMasterProgram: { title: string; planID: number };
   }

@@ -41,7 +41,8 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      // Send the old date as the one that the user has seen, because the calendar already shows the workout on its new day.
+      // The calendar already shows the workout on its new day, but the server still has the old date. So use the old
+      // date as the one that the user has seen.
       const seen = { ...getSeen(state, id, userID), date: item.date };
       const move = () => dailyWorkoutService.moveToDate$(seen, item.newDate);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];

@@ -87,8 +87,8 @@ const workoutDirectSubstituteEpic: Epic = (actions) =>
   );
 
 /**
- * Stores the workout's template when the user decides to change it too. With it, a save doesn't overwrite later changes by
- * other users.
+ * Stores the workout's template when the user decides to change it too. The save compares it with the server's version,
+ * so that it doesn't overwrite later changes by other users.
  */
 const readDefinitionEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(

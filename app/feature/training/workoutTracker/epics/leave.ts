@@ -30,8 +30,7 @@ const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
     mergeMap(({ payload: { workoutID, messageID, status } }): Action[] => {
       const leave = [removeClientContext(), removePastStats(workoutID)];
       if (!messageID) return [...leave, navigateBack()];
-      // Delete the workout only if it was created to start it from the message. If the user opened it from the message later,
-      // it stays in the calendar.
+      // Delete the workout if it was added to the calendar only to start it now. Otherwise it stays there.
       const isForStart =
         status === workoutStatus.scheduled && trackerParams(NavigationService, workoutID)?.discardSchedule;
       return [

@@ -68,8 +68,8 @@ const unlessDeleted = <Other>(other: Other) =>
   catchError<any, Observable<Other>>((failure) => (isDeleted(failure) ? of(other) : throwError(() => failure)));
 
 /**
- * Tells whether the comments have reached the server with an earlier save. The workout's status doesn't show this, because
- * another user may have completed the workout.
+ * Tells whether an earlier save without a response has sent the comments to the server. The workout's status doesn't
+ * show this, because another user may have completed the workout.
  */
 const haveArrived$ = (
   comments: Comments,
@@ -196,15 +196,16 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
       ? getLatest$(workout, before, services).pipe(unlessDeleted(workout))
       : of(undefined);
   return latest$.pipe(
-    // If the previous save got no response, check whether the comment has arrived, so that it isn't sent twice.
+    // If the previous save got no response, it may already have sent the comment of the rating. Check this, so that the
+    // comment isn't sent twice.
     mergeMap((latest) =>
       (latest && rating?.isRepeated ? haveArrived$(rated, latest, numberOfComments, tools) : of(false)).pipe(
         map((isRated) => ({ latest, isRated })),
       ),
     ),
     mergeMap(({ latest, isRated }) => {
-      // Send the comments together with the results. But if the workout is already completed, an earlier save may have sent
-      // them, so they are sent separately.
+      // Send the comments together with the results if the workout isn't completed yet. Otherwise an earlier save may
+      // already have sent them, so they are sent separately.
       const isAhead = latest?.status === workoutStatus.scheduled;
       const waiting = isAhead ? toBeSent : [];
       const comments = [...(isAhead ? getCommentsForRequest(id)(before) : []), ...(isRated ? [] : rated)];
@@ -219,14 +220,14 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
         qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
       ]);
     }),
-    // Close the rating screen or the video, and go back to the tracker behind it.
+    // Close the rating or the video, which is in front of the tracker, and go back to the tracker.
     endForm(services, (action) => [action], { lead: () => leaveForTracker(services.NavigationService, id) }),
     catchError(handleServerError(errorSave)),
     withProgress(id),
   );
 };
 
-/** Returns the id of the workout, so that a second press on "Save" is ignored while its save is pending. */
+/** Returns the id of the workout. While its save is pending, a second press on "Save" with the same id is ignored. */
 const idOf = ({ data: { dailyWorkouts } }: Pick<RatedSave, 'data'>) => dailyWorkouts[0]?.id;
 
 const saveWithRpeEpic: Epic = (actions, store, services) =>

@@ -104,8 +104,8 @@ const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
 /**
- * Updates the exercises of a workout that the user has started before the response. Does this only if the user hasn't entered
- * or changed anything yet.
+ * The user can start a workout before the response with its latest version arrives. This then updates the exercises,
+ * but only if the user hasn't entered or changed anything yet.
  */
 const followEdit = (workout: DailyWorkout, before: RootState, state: RootState): Action[] => {
   const { id, status, exercises, rounds, instructions } = workout;
@@ -132,14 +132,14 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
         filter(isNewest),
         mergeMap((workout): Action[] => {
           const state = getState();
-          // The workout has a new id, because another user has done it meanwhile. Open it under this id, unless the user is
-          // entering results. Then the save finds the new workout.
+          // The workout has a new id, because another user has done it meanwhile. Open it under this id. If the user is
+          // entering results, keep the old id, because the save finds the new workout.
           if (workout.id !== id) return selectEditableState(id, state) ? [] : [updateWorkout(workout.id, id)];
           const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
           const { userID } = workout;
           const creator = workout.createdBy?.id;
-          // Select the workout's client if another one is selected. A notification doesn't say to which client the workout
-          // belongs.
+          // A notification doesn't say to which client the workout belongs. So another client may be selected. Then
+          // select the workout's client.
           const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
           return [
             ...(isOthers
@@ -183,8 +183,8 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
       ];
       return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
         mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
-        // Show an error if the reload fails. The tracker must not continue with the old data, because the workout is already
-        // saved.
+        // The save has succeeded, but the reload has failed. Show an error, because the tracker must not continue with
+        // the old data.
         answerFailure((failure) => {
           const error = getErrorType(getErrorResponseData(failure));
           return follow([...new Set([id, previousId])].map((one) => storeDailyWorkoutError(error, one)));

@@ -111,10 +111,11 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
 
   const isReadyToStart = autoStartWorkout && preview?.status === workoutStatus.scheduled;
   const startAtOnce = useEffectEvent(() => {
-    // Reset the parameter. Otherwise a discarded workout would start again when the system restores the screen.
+    // Reset the parameter. Otherwise, if the user discards the workout, it would start again when the system restores
+    // the screen.
     navigation.setParams({ autoStartWorkout: false } satisfies Partial<typeof params>);
-    // Don't start again if the user had already started before a restart of the app, or if a screen in front of the tracker
-    // shows the running workout.
+    // Don't start the workout if it is already running. This is so after a restart of the app, or if a screen in front
+    // of the tracker shows it.
     if (!isEditing && navigation.isFocused()) tracking.start();
   });
   useEffect(() => {
@@ -257,8 +258,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       <CalendarPicker
         itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
         onRequestClose={() => setMoving(false)}
-        // Keep a workout that the user moves to another day. Otherwise a workout that was added only to start it now would be
-        // deleted.
+        // A workout that was added only to start it now is deleted when the user leaves it. But if they move it to
+        // another day, keep it.
         saveMove={() => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>)}
         visible={isMoving}
       />

@@ -34,7 +34,8 @@ const toField = (
   subStatName?: TimePart,
 ) => ({ payload: { workoutId, exerciseIndex, statIndex, statName, subStatName } });
 /**
- * Dispatched when an input gets the focus. While auto-fill is on, the input is then shown empty until the user types a value.
+ * Dispatched when an input gets the focus. While auto-fill is on, this empties the input. If the user types nothing,
+ * the value comes back.
  */
 export const focusInputAutoFill = createAction('FOCUS_INPUT_AUTO_FILL', toField);
 export const blurInputAutoFill = createAction('BLUR_INPUT_AUTO_FILL', toField);

@@ -62,7 +62,8 @@ export const fillFocused = ({ editable: [workout], autofill }: WorkoutEdit): Cha
 };
 
 /**
- * Returns the edited workout as if no input had the focus. A focused input, which is shown empty, gets its previous value back.
+ * Returns the edited workout as if no input had the focus. Auto-fill empties the focused input, so its value is
+ * restored here.
  */
 export const withoutFocus = (edit: WorkoutEdit): WorkoutEdit => {
   if (!edit.autofill?.focusingStat) return edit;

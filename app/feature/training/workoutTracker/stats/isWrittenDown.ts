@@ -10,5 +10,7 @@ const WRITTEN: readonly RecordType[] = [
   CARDIO,
 ];
 
-/** Tells whether the user can enter results for the exercise. False for types that only newer versions of the app know. */
+/**
+ * Tells whether this version of the app has inputs for the results of the exercise. Newer versions may know more types.
+ */
 export const isWrittenDown = ({ recordType }: { recordType: RecordType }) => WRITTEN.includes(recordType);

@@ -32,7 +32,7 @@ type Props = {
   onEnd: () => void;
 };
 
-/** Ignores failed requests to a TV that was just switched off, because they have no effect on the user. */
+/** A request fails if the TV was just switched off. Ignore this, because it has no effect on the user. */
 const ignore = () => undefined;
 
 /** Plays a video on a TV with Google Cast. Renders nothing visible on the phone. */

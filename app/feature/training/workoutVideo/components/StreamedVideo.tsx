@@ -12,7 +12,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = Omit<VideoPlayerProps, 'uri' | 'title' | 'thumbnailUrl' | 'duration' | 'onError' | 'onProgress'> & {
   workout: Workout & { id: number };
-  /** The streamed time in seconds at the last payment. */
+  /** How many seconds had been streamed when the minutes were last reported for billing. */
   streamed?: number;
   onPay?: (streamed: number) => void;
 };
@@ -24,7 +24,7 @@ export const StreamedVideo = ({ workout, streamed = 0, onPay, onSkip, ...player 
   const sex = useAppSelector(User.mediaSexPreference);
   const chosenQuality = useAppSelector(User.mobileVideoQuality);
   const connection = useAppSelector((state) => state.connectionType);
-  // Keep the URL. If the network changed, a new URL would start the video again.
+  // Choose the URL only once. It depends on the network, and a new URL would start the video again.
   const [uri] = useState(() => extractVideoUri(defineQuality(chosenQuality, connection), media, sex));
   const [hasFailed, setFailed] = useState(false);
   const credit = useStreamCredit({ id, duration, streamed, onPay });

@@ -36,7 +36,7 @@ export type VideoPlayerProps = {
   onSkip?: (position: number) => void;
   /** Called for each second of the video, also while it plays on a TV. */
   onProgress?: (position: number) => void;
-  /** `onInterval` is called after every `updateInterval` + 1 seconds. */
+  /** The number of seconds between two calls of `onInterval`, minus one. */
   updateInterval?: number;
   onInterval?: (position: number) => void;
   onEnd: (position: number) => void;
@@ -101,7 +101,7 @@ export const VideoPlayer = ({
   };
   const togglePause = (pause: boolean, isFromCast = false) => {
     if (pause === isPaused) return;
-    // Don't resume at the end, because the player would start the video again.
+    // At the end of the video, the player would start it again. So end the video instead.
     if (!pause && duration && position >= duration) return onEnd(position);
     setPaused(pause);
     if (!pause && isReady) start();

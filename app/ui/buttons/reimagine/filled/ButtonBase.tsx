@@ -7,7 +7,10 @@ import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import AnimatedLabel, { textOf } from '@/ui/text/AnimatedLabel';
 
 export type ButtonProps = {
-  /** A text gets the font and colour of `buttonStyle`. Any other component is drawn unchanged. */
+  /**
+   * The label of the button. If it is a text, it gets the font and colour of `buttonStyle`. Any other component is drawn
+   * unchanged.
+   */
   children: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
@@ -23,8 +26,8 @@ export type ButtonProps = {
 };
 
 /**
- * The base of all buttons whose look is described by a `ButtonStyle`. `testID` must already be complete: it isn't passed to
- * `getTestID`.
+ * The base of all buttons whose look is described by a `ButtonStyle`. It uses `testID` unchanged, so callers have to call
+ * `getTestID` themselves.
  */
 export const ButtonBase = ({
   children,

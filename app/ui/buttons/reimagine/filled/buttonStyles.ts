@@ -23,7 +23,7 @@ export type ButtonLook = {
   controlColor?: string;
   borderWidth?: number;
   borderColor?: string;
-  /** Draws this background over the one of the idle button, instead of replacing that one. */
+  /** Draws this background on top of the idle button's background, instead of replacing it. */
   overlay?: boolean;
 };
 
@@ -81,7 +81,8 @@ export const createTextStyle = (overrides?: Partial<ButtonStyle>) =>
   );
 
 export const createLinkStyle = (theme: Theme, overrides?: Partial<ButtonStyle>) => {
-  // This colour is usually the link colour at a low opacity. The opacity must stay, or a disabled link looks like an idle one.
+  // Usually this is the link colour with a low opacity. Don't use `parseColor` here: it removes the opacity, and a disabled
+  // link would look like an idle one.
   const controlColor = firstColor(getButtonLinkTextDisabledColor(theme)) ?? lightBlueWithOpacity;
   const faded = { backgroundColor: transparent, controlColor };
   const link: Partial<ButtonStyle> = {

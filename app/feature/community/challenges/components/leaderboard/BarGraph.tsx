@@ -6,7 +6,10 @@ import { Bar } from '@/feature/community/challenges/components/leaderboard/Bar';
 
 const PLACES = [1, 2, 3, 4] as const;
 
-/** Shows the first four places of a leaderboard, with the first place on the right. The fourth bar is partly cut off. */
+/**
+ * Draws a bar for each of the first four places of a leaderboard. The first place is on the right, and the fourth bar is partly
+ * cut off.
+ */
 export const BarGraph = ({ challenge }: { challenge: number }) => {
   const { graph } = useTheme();
   const { width } = useWindowDimensions();

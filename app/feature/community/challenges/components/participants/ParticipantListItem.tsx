@@ -23,8 +23,8 @@ const { LEADERBOARD_PARTICIPANT_LIST_ITEM, THRESHOLD_PARTICIPANT_LIST_ITEM } = T
 
 type Props = Omit<ChallengeParticipant, 'level'> & {
   /**
-   * The participant's place on a leaderboard. Missing in a threshold challenge, which everybody passes who collects enough
-   * points.
+   * The participant's place on a leaderboard. `undefined` in a threshold challenge, in which everybody who collects enough
+   * points succeeds.
    */
   level?: number;
   /** Trainers see full names, and can open the participant's profile. */

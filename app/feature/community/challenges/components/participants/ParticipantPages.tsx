@@ -105,7 +105,7 @@ export const ParticipantPages = ({
         </>
       }
       onNextPage={() => {
-        // An excerpt has no next page. So the end of the list only loads the excerpt again if that has failed before.
+        // An excerpt has no next page. So at its end there is nothing to load, unless the excerpt itself couldn't be loaded.
         if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
         else if (status.status === Status.Error) dispatch(request('initial', ''));
       }}

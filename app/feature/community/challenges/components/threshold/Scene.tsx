@@ -6,7 +6,10 @@ import { calculateScale } from '@/feature/community/challenges/components/thresh
 import { type Frame, trail } from '@/feature/community/challenges/components/threshold/outlines';
 import { LevelType } from '@/feature/community/challenges/types';
 
-/** The position of the camp for each level: `x` counts from the middle of the scene, `y` is a fraction of its height. */
+/**
+ * The positions of the camps on the trail. Each camp stands for a level of the challenge. `x` counts from the middle of the
+ * scene, `y` is a fraction of its height.
+ */
 export type Camps = Record<LevelType, readonly [x: number, y: number]>;
 
 export type ThemeProps = { width: number; height: number; challenge: number };

@@ -55,8 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // The list of all challenges has the same loading status. So it can say "success" although the user's own
-            // `challenges` aren't loaded.
+            // This list and the list of all challenges share one loading status. So the status can be "success" before the
+            // user's own `challenges` have been loaded.
             empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}

@@ -17,7 +17,7 @@ type Props = {
   challenge: number;
   title: string;
   searchPlaceholder: string;
-  /** The group of users in which the server searches. */
+  /** Which users the server searches, for example all clients. */
   view: UserSearchView;
   /** The people to select from while there is no search term. */
   known: readonly Person[];

@@ -11,7 +11,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 
 type Props = {
   trainer: ChallengeAdmin;
-  /** Left out if the user may not manage the other trainers. */
+  /** Called when the row is pressed. `undefined` if the user may not manage the other trainers. */
   onPress?: (userID: number, isLeader: boolean) => void;
 };
 

@@ -27,7 +27,7 @@ type Props = {
   group: Group;
   /** True if the user is a trainer. Only trainers can open a member's menu. */
   isTrainer: boolean;
-  /** What the user may do with each member, if the app knows it. `checkPermission` loads it for a member. */
+  /** What the user may do with each member, by the member's id. `checkPermission` loads this for one member. */
   permissions: Readonly<Record<number, UserPermission | undefined>>;
   checkPermission: (userID: number) => void;
   actions: MemberActions;

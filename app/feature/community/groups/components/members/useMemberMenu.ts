@@ -10,9 +10,9 @@ import type { GroupMember } from '@/feature/community/groups/components/members/
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** In milliseconds. The menu opens this long after a tap, because only the last one of several quick taps counts. */
+/** How long the menu waits for another tap, in milliseconds. Only the last one of several quick taps opens a menu. */
 const PAUSE = 250;
-/** In milliseconds. If the user goes on tapping, the menu opens at most this long after the first tap. */
+/** The longest time between the first tap and the menu, in milliseconds. It counts if the user goes on tapping. */
 const LONGEST_PAUSE = 1000;
 
 /**

@@ -15,7 +15,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { buyNow, signUp } = strings.messenger.product;
 
-/** The card of a product that costs a single or a regular payment, or is free. */
+/** The card of a product that is free, or that is paid once or regularly. */
 export const ProductCard = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
   const list = useAppSelector(currencies);

@@ -8,7 +8,7 @@ import { getPlanDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId } from '@/feature/community/messenger/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Shows a product, or a notice if it no longer exists. The server sends no details of such a product. */
+/** Shows a product. If the product is no longer available, the server sends no details, and this shows a notice. */
 const ProductItem = ({ messageId }: { messageId: MessageId }) => {
   const plan = useAppSelector(getPlanDetail(messageId));
   if (!plan || plan.isActive === false) {

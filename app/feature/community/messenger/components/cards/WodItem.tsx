@@ -29,7 +29,7 @@ const LiveCount = ({ messageId }: { messageId: MessageId }) => {
 
 type Props = {
   workoutId: number;
-  /** The message with the workout. Missing until the workout has been shared. */
+  /** The message that contains the workout. `undefined` until the workout has been shared. */
   messageId?: MessageId;
 };
 

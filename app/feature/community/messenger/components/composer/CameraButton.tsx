@@ -8,7 +8,7 @@ import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { messengerImages } from '@/ui/video/images';
 
-/** Opens the camera in front of the thread. */
+/** Opens the camera on top of the conversation. */
 export const CameraButton = ({ disabled }: { disabled?: boolean }) => {
   const setCamera = useSetContextValue(cameraContext);
   /** While the system asks for permission to use the camera, a second press would ask again. */

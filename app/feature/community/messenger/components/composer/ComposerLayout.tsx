@@ -31,7 +31,7 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Omit<Props, 
   const [top, setTop] = useState(0);
   const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
   const { interrupt } = useVoiceMessageCotroller();
-  // Stops a voice recording when an edit begins. The recording comes back after the edit.
+  // Interrupts a voice recording when the user begins to edit a message. The recording comes back after the edit.
   useEffect(() => {
     if (editMode) interrupt();
   }, [editMode, interrupt]);

@@ -20,7 +20,7 @@ import { messengerImages } from '@/ui/video/images';
 
 const { attachment, messenger } = strings;
 const { messengerMaxVideoDuration } = appConstants;
-/** The key for the progress of selecting photos for a new message. */
+/** Used in place of a thread's id while photos for a new message are being selected, because that message has no thread yet. */
 const NO_THREAD = 0;
 const LARGEST = UPLOAD_LIMITS.SIZE.MESSAGE_IMAGE * 1_000_000;
 

@@ -21,8 +21,8 @@ import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/u
 
 const LIKE = '👍';
 /**
- * In milliseconds. After the first tap, another button takes the place of the send button. So the second tap of a double tap
- * must be ignored.
+ * How long taps are ignored after a message was sent, in milliseconds. Another button takes the place of the send button, and
+ * the second tap of a double tap would press it.
  */
 const DOUBLE_TAP = 300;
 

@@ -46,7 +46,7 @@ const Camera = ({ threadId, closeCamera }: Props & { closeCamera: () => void }) 
       const still = await stillOf(video.uri);
       if (isOpen.current) show(videoMedia(video, still));
     } catch (error) {
-      // The camera stays open with the recorded video, so that the user can try again or record a new one.
+      // If the recorded video can't be read, the camera stays open, so that the user can try again or record a new one.
       crashLogger.recordError(error);
       setPreparing(false);
       alert.show({ title: strings.videoUpload.unreadable.title });

@@ -19,10 +19,11 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
     attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
   );
   const [hasError, setError] = useState(false);
-  // True as soon as this window covers the app. The player must wait for that, because it rotates the screen.
+  // The player rotates the screen. So it waits until this window covers the app.
   const [isCovered, setCovered] = useState(false);
 
-  // A playing video keeps its address, even if its upload ends in the meantime.
+  // Requests the video's URL only if there is none yet. A local video keeps its URL when its upload ends, so that it goes on
+  // playing.
   useEffect(() => {
     if (url) return;
     const request = fileService.getUrl$(Number(attachmentId)).subscribe({

@@ -6,7 +6,7 @@ import { messengerImages } from '@/ui/video/images';
 
 const { groupPM, mainPM } = strings.messenger;
 
-/** Marks the main private thread with a user or with several users, because they may have other threads together. */
+/** Marks the main private thread with one or several users, because the same users may also have other threads together. */
 export const MainPMSubtitle = ({ isGroupPmThread = false }: { isGroupPmThread?: boolean }) => {
   const { color } = useTheme().appBar.subTitle;
   return (

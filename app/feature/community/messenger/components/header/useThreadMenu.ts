@@ -53,8 +53,8 @@ export const useThreadMenu = (threadId: number) => {
   const openProfile = () => {
     if (clientId === null) return;
     startMetric({ source: PERFORMANCE_METRIC_SOURCES.messengerThread.moreMenuOpenProfile });
-    // If the trainer is working in another client's account, the profile only opens in front of it. The trainer stays in that
-    // account.
+    // If the trainer is working in another client's account, this client's profile opens on top of it, and the trainer stays in
+    // that account.
     dispatch(openSession(clientId, isInTheirs ? OPEN_MODE.SWITCH_INTO : OPEN_MODE.POP_UP));
   };
   const openMenu = buildActionSheet(

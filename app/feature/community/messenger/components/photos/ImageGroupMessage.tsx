@@ -28,7 +28,8 @@ type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number;
 export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
   const dispatch = useDispatch();
   const current = useAppSelector(getEditOrMainMessage(id))?.attachment;
-  // When the server replaces the message's id, the group has the old id for a moment. So this keeps the last known attachment.
+  // When the server gives the message a new id, the group still has the old one for a moment. No attachment is found then, so
+  // this keeps the last known one.
   const [attachment, setAttachment] = useState(current);
   if (current && current !== attachment) setAttachment(current);
   const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;

@@ -4,7 +4,7 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import type { AttachmentId } from '@/feature/community/messenger/types';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-/** The width of everything next to a picture in a row: the sender's photo and the margins. */
+/** The width that a row needs besides the picture: for the sender's photo and the margins. */
 const BESIDE = 92;
 const PORTRAIT_HEIGHT = 270;
 

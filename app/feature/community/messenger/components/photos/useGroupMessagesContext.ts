@@ -7,8 +7,8 @@ import type { MessageId } from '@/feature/community/messenger/types';
 import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
 /**
- * Provides the rows of a thread with the groups of photos. Runs before the screen is painted, because the rows would jump
- * otherwise.
+ * Groups the photos of a thread into rows, and stores the rows in a context. Runs before the screen is painted, because the
+ * rows would jump otherwise.
  */
 export const useGroupMessagesContext = (newestFirst: readonly MessageId[]) => {
   const { getState } = useStore<RootState>();

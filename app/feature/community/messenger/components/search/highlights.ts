@@ -22,11 +22,12 @@ export const getHighlights = (state: RootState, searchTerm: string, ccUsers?: re
 const asPlainText = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
 /**
- * Cuts a title before and after each match, and ignores different quotation marks and the like. The pieces at odd indexes are
- * the matches.
+ * Cuts a title before and after each match. Signs that look alike, such as different quotation marks, count as the same. The
+ * pieces at odd indexes are the matches.
  */
 export const cutTitle = (title: string, highlights: readonly string[]) => {
-  // "…" is the only sign whose plain form has another length, so replace it before the positions are counted.
+  // `withPlainSigns` turns "…" into three dots, which changes the length of the text. So do this first, or the positions would
+  // be wrong.
   const shown = title.replaceAll('…', '...');
   const wanted = highlights.map((text) => asPlainText(withPlainSigns(text)));
   let start = 0;

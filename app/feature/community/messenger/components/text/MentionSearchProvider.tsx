@@ -12,7 +12,7 @@ const searchFor = weakMapMemoize((names: readonly string[]) => {
 
 const SearchContext = createContext<ReturnType<typeof searchFor>>(() => []);
 
-/** Provides the texts inside it with the names that can be mentioned in the thread. */
+/** Provides the names that can be mentioned in the thread to all texts inside this component. */
 export const MentionSearchProvider = ({ threadId, children }: { threadId: number; children: ReactNode }) => (
   <SearchContext value={searchFor(useAppSelector(getMentionNames(threadId)))}>{children}</SearchContext>
 );

@@ -21,7 +21,7 @@ type SearchTable = {
 
 /** The position of a name's last letter in the text, and all names that end there. */
 type Match = [end: number, names: string[]];
-/** From the first letter to the position after the last one. */
+/** The position of a name in the text: from its first letter to the position after its last one. */
 type Span = [start: number, end: number];
 type ParsedText = (string | { text: string })[];
 

@@ -15,7 +15,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The additional action that a screen reader offers for a message. */
+/** Lets users of a screen reader open a message's options, as a long press does. */
 const accessibilityActions = [{ name: 'longpress', label: strings.messenger.options }];
 
 /**

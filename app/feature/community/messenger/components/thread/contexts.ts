@@ -18,7 +18,8 @@ export const { context: editMessageContext, initialValue: noEdit } = contextOf<{
 });
 
 /**
- * How a message is displayed: alone, in a group of photos, or as a part of another row. The key is the result of `getRowId`.
+ * How a message is displayed: alone, as the row of a group of photos, or hidden because its photo is in the row of a group. The
+ * key is the result of `getRowId`.
  */
 export type GroupMessagesEntry =
   | { type: 'single'; id: MessageId; parentId: MessageId }

@@ -17,27 +17,27 @@ import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
 import type { FlatList } from '@/ui/screen/FlatList';
 
-/** In points. A user who is at most this far from the newest message counts as being there. */
+/** A user who is at most this many points from the newest message counts as being there. */
 const NEWEST = 20;
-/** In points. From at most this far, the list scrolls to the newest message with an animation. */
+/** If the newest message is less than this many points away, the list scrolls to it. Otherwise it jumps there. */
 const NEAR = 600;
 /** Older messages are loaded as soon as at most this many messages are left above the visible ones. */
 const AHEAD = 20;
 /**
- * The list always renders this many of its first rows. So at most this many newer messages are added at a time: the list would
- * have to guess the height of more rows, and the visible ones would move.
+ * The largest number of newer messages that are added at a time. The list always renders this many of its first rows. It would
+ * have to guess the height of further rows, and the visible ones would move.
  */
 const FIRST_ROWS = 12;
 /**
- * In milliseconds. The list needs this time to measure added rows. Until then it reports the first of them as visible, and more
- * rows would be added at once.
+ * How long the list needs to measure added rows, in milliseconds. Until then, it reports the first of them as visible, which
+ * would add even more rows.
  */
 const MEASURING = 100;
 
 /**
  * Manages the scroll position in a thread: loads older messages in time, reports new ones, and restores the position when the
- * user returns. The height of the rows below the restored position isn't known. So the list begins there, and the newer rows
- * are added when the user scrolls down.
+ * user returns. After a return, the list begins at the restored position, because the height of the newer rows below it isn't
+ * known. They are added when the user scrolls down.
  */
 export const useThreadScroll = (threadId: number, newestFirst: readonly MessageId[]) => {
   const dispatch = useDispatch();
@@ -54,8 +54,8 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   const visible = useRef({ newest: data[0], first: 0, last: 0 });
   const latest = useRef({ newestFirst, skipped });
   const measuring = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // False while the newest messages may still be missing below. Then the end of the list isn't the newest message, and the list
-  // must not scroll there by itself.
+  // False if newer messages may still be missing below the loaded rows. Then the list must not scroll to its end by itself,
+  // because the newest message isn't there.
   const [isComplete, setComplete] = useState(!skipped);
   const [round, setRound] = useState(0);
 
@@ -69,7 +69,8 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
 
   const scrollToNewest = () => {
     if (!skipped && offset.current < NEAR) return list.current?.scrollToOffset({ offset: 0 });
-    // A long scroll would pass rows that aren't rendered yet. Instead, a new list begins at the newest message.
+    // On a long way, the list would scroll through rows that aren't rendered yet. Instead, a new list begins at the newest
+    // message.
     offset.current = 0;
     setBegin(undefined);
     setComplete(true);
@@ -96,8 +97,8 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   useEffect(() => {
     const { newestFirst: before, skipped: skippedBefore } = latest.current;
     latest.current = { newestFirst, skipped };
-    // The list doesn't report that rows were added below the visible ones. Without this correction, more rows would be added at
-    // once.
+    // Rows that are added below the visible ones change the indexes of the visible ones, but the list doesn't report this.
+    // Without the correction, even more rows would be added.
     const added = Math.max(newestFirst.indexOf(before[skippedBefore]) - skipped, 0);
     const { newest, first, last } = visible.current;
     visible.current = { newest, first: first + added, last: last + added };

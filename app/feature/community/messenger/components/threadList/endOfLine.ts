@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Empty, because `numberOfLines` is enough on phones. Only browsers need further styles. */
+/** Empty, because only browsers need these styles. On phones, `numberOfLines` is enough. */
 export const endsAfterWord: TextStyle = {};

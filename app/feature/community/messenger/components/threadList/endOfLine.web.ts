@@ -1,6 +1,6 @@
 /**
- * For a text with one line. Otherwise browsers would cut the text in the middle of a word, and move it when a search on the
- * page finds the hidden part.
+ * Cuts a one-line text after a whole word. By default, browsers cut it in the middle of a word, and move it when a search on
+ * the page finds the hidden part.
  */
 export const endsAfterWord = {
   display: '-webkit-box',

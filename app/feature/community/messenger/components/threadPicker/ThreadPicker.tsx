@@ -37,7 +37,8 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
   return (
     <PagedList
       data={threadIds}
-      // `getItemLayout` is only correct if the row for the main trainer isn't above the threads.
+      // `getItemLayout` assumes that the list only contains threads. A row for the main trainer above them would make the
+      // positions wrong.
       getItemLayout={showsTrainer ? undefined : getItemLayout}
       keyExtractor={String}
       ListHeaderComponent={
@@ -73,8 +74,8 @@ export const ThreadPicker = ({ threadId, label, leaveFor = goOnAtOnce, children 
   const [isOpen, setOpen] = useState(false);
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
-  // True if the list also offers the conversation with the main trainer. Without a `threadId`, the screen already shows that
-  // one.
+  // True if the list also offers the conversation with the main trainer. False if the screen already shows this conversation,
+  // which has no `threadId` until somebody has started it.
   const showsTrainer = useAppSelector(hasMainTrainer) && threadId !== undefined && threadId !== ofTrainer;
   const others = useMemo(
     () => once(all).filter((id) => id !== threadId && id !== ofTrainer),

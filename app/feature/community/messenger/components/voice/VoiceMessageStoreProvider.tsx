@@ -48,7 +48,8 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: P
   const keep = useEffectEvent(({ recording, draftedRecordingDuration: duration }: VoiceMessageState) =>
     onKeep(recording ? { recording, duration } : undefined),
   );
-  // The user may return before the last recording has been saved. So don't replace a recording that has just started.
+  // The last recording may be saved only after the user has returned. It must not replace a new recording that they have
+  // already started.
   const bringBack = useEffectEvent(() => {
     const state = store.getValue();
     if (kept && kept.recording !== state.recording && !isSpeaking(state)) controller.keepRecording(kept);

@@ -20,8 +20,8 @@ const LONGEST = 5 * 60 * 1000;
 export type VoiceMessageController = ReturnType<typeof createVoiceMessageController>;
 
 /**
- * Records and plays voice messages for one composer. The microphone is turned off however a recording ends. Files that weren't
- * sent are deleted at the next start of the app.
+ * Records and plays voice messages for one composer. Turns the microphone off at the end of every recording, also after an
+ * error. Files that weren't sent are deleted at the next start of the app.
  */
 export const createVoiceMessageController = ({ getValue, setValue }: ContextValue<VoiceMessageState>) => {
   const change = (part: Partial<VoiceMessageState>) => setValue((latest) => ({ ...latest, ...part }));
@@ -71,8 +71,9 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
 
   /**
-   * Stops and returns the recording. A locked recording, which runs without the user's finger, stays in the composer for a
-   * preview. With `force`, every recording stays there, and one that another call has just stopped is also returned.
+   * Stops the recording and returns it. A locked recording, which runs without the user's finger, also stays in the composer,
+   * so that the user can listen to it. With `force`, every recording stays there. If another call has just stopped the
+   * recording, `force` returns that one.
    */
   const stopRecorder = async (force = false): Promise<Recording | undefined> => {
     const stopped = stopping && (await stopping);
@@ -152,7 +153,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
   const seekToPlayer = (position: number) => voice?.seek(position);
 
-  /** Called when another sound or recording starts. The recording so far is kept. */
+  /** Called when another sound or recording starts. Stops the recording, but keeps what was recorded so far. */
   const interrupt = () => {
     stopRecorder(true);
     pausePlayer();

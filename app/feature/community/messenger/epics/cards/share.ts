@@ -29,8 +29,8 @@ import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
 const requestOf = (threadID: number, body: string) => ({ threadID, body, type: 'text' }) satisfies ReplyRequest;
 
 /**
- * The user selected the workout on screens in front of its thread. Go back to exactly this thread, because another thread
- * behind it would get the user's next message.
+ * Shares a workout that the user has selected on screens in front of the thread. Then goes back to exactly this thread. If
+ * another thread were in front, the user's next message could go to the wrong people.
  */
 const postWodEpic: Epic = (actions, { getState }, { RouteNames }) =>
   actions.pipe(
@@ -101,7 +101,7 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** Loads a workout for a card. Keeps the stored plan id, which only the workout's own screen loads. */
+/** Loads a workout for a card. This request doesn't load the id of the workout's plan, so the stored one is kept. */
 const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(getWodById),

@@ -60,7 +60,10 @@ const composeEpic =
       }),
     );
 
-/** Creates the thread, which shows the file while it is being uploaded. */
+/**
+ * Sends a file as the first message to the selected clients. Creates their thread, which shows the file while it is being
+ * uploaded.
+ */
 const sendFirstEpic =
   <Data>({ sendFirst, add }: Way<Data>): Epic =>
   (actions, { getState }, services) =>

@@ -16,7 +16,7 @@ import {
 } from '@/feature/community/messenger/actions/clientPicker';
 
 const PAGE = 20;
-/** In milliseconds. A search begins after the user hasn't typed for this long. */
+/** A search begins when the user has stopped typing for this many milliseconds. */
 const QUIET = 300;
 
 /** Searches the users who can get a message. Basic members are left out, because they have no coach who would write to them. */

@@ -56,12 +56,12 @@ export const goOnInThread = (threadId: number) => [
 const isOffer = ({ productInfo, appointmentInfo, externalAppointmentInfo }: ComposeRequest) =>
   Boolean(productInfo || appointmentInfo || externalAppointmentInfo);
 /**
- * True if an offer is sent while the user is writing a text. The offer doesn't contain this text, so the status of the text
- * must not change.
+ * True if an offer, such as a product, is sent while the user is writing a text. The offer doesn't contain this text, so the
+ * status of the text must not change.
  */
 const isBesideText = (request: ComposeRequest, state: RootState) => isOffer(request) && isWriting(state);
 
-/** After a file or an offer was sent, the unsent text becomes the draft of the thread. */
+/** After a file or an offer, such as a product, was sent, the unsent text becomes the draft of the thread. */
 const keepText = (threadId: number, state: RootState) => {
   if (!isWriting(state)) return [];
   const draft = getDraft(threadId)(state);
@@ -99,8 +99,8 @@ const postTextEpic: Epic = (actions, { getState }) =>
     ofType(postTextMessageCompose),
     mergeMap(({ payload: { threadId, text } }) => {
       const state = getState();
-      // If sending has failed before, the message may have arrived anyway. So use `send`, which first searches for it, even if
-      // a thread with these clients was found since.
+      // If sending has failed before, the message may have arrived anyway. So use `send`, which first searches for it. This is
+      // also necessary if a thread with these clients was found in the meantime.
       if (!threadId || isTextFailed(state)) return [send(state, text)];
       return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
     }),
@@ -165,9 +165,9 @@ export const whileComposing =
   };
 
 /**
- * Returns a function that reports which clients didn't get the message, unless the screen of the new message shows this itself.
- * The user can open that screen again with the same text. The key stays the same, too, so that a message that has arrived isn't
- * sent twice.
+ * Returns a function that tells the user which clients didn't get the message. It does nothing if the screen of the new message
+ * is still open and shows this itself. To try again, the user can reopen that screen with the same text. It also gets the same
+ * key, so that a message that has arrived isn't sent twice.
  */
 const createMissedReport = (
   { getState, dispatch }: StoreHandle,

@@ -15,8 +15,7 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
 /**
- * In milliseconds. The progress is reported at most once in this time, because a fast connection would report it hundreds of
- * times.
+ * The shortest time between two reports of the progress, in milliseconds. A fast connection would report it hundreds of times.
  */
 const REPORT_EVERY = 200;
 

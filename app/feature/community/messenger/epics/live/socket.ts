@@ -35,15 +35,16 @@ const connectAppWebSocketEpic: Epic = (actions) =>
 /** Handles the actions in their order, because each one first has to wait for the device's id. */
 const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
   /**
-   * True from `webSocketConnect` until the socket is opened, which waits while the app is in the background. Only `connect` can
-   * open the first connection, `check` can't.
+   * True if `webSocketConnect` was dispatched but the socket isn't open yet, for example because the app is in the background.
+   * The first connection needs `Ws.connect`, because `Ws.check` only reopens a socket.
    */
   let isAwaited = false;
   return actions.pipe(
     ofType(webSocketConnect, wsCheck, webSocketDisconnect),
     concatMap(async ({ type }) => {
       isAwaited ||= type === webSocketConnect.type;
-      // The phone also starts the app in the background for a notification. There, push notifications report new messages.
+      // A notification can start the app in the background. The socket stays closed there, because push notifications report
+      // new messages.
       if (type === webSocketDisconnect.type || appState.current === 'background') return Ws.close();
       const uuid = await getDeviceId();
       const options = {
@@ -105,7 +106,10 @@ const newNotificationEpic: Epic = (actions) =>
     map(() => refreshOverviewData()),
   );
 
-/** The user's settings contain whether there are new notifications. Some may have arrived while the connection was lost. */
+/**
+ * Reloads the user's settings, which say whether there are new notifications. Some may have arrived while the connection was
+ * lost.
+ */
 const bellEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(newNotification, webSocketReopened),

@@ -150,12 +150,12 @@ const upload$ = (
 const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootState, services: Services) => {
   const { threadId, localMessageId, type } = infoOf(file);
   if (threadId == null) {
-    // Confirms that the file was sent, because no thread shows it. Otherwise the user might send it again.
+    // A file for several clients isn't visible in any thread. So confirm that it was sent, or the user might send it again.
     const isLast = getItemsByType(state.uploader, MESSENGER_UPLOAD).length === 1;
     if (isLast && isInFront(services)) services.InfoBlock.showSentBlock();
     return [nextFile({ id: file.id })];
   }
-  // The response doesn't contain the ids, so the local message is removed and the thread is reloaded.
+  // Without the ids from the server, the local message can't be updated. So it is removed, and the thread is reloaded.
   if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
   return [
     updateMessageId(threadId, localMessageId, messageID),

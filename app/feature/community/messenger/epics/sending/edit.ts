@@ -53,7 +53,8 @@ const editMessageEpic: Epic = (actions, store, services) =>
         services.messengerService.editMessage(messageId, text).pipe(
           mergeMap(({ linkInfo }) => {
             const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
-            // If the user has edited the message again meanwhile, the newer text is still being sent. So the edit is kept.
+            // If the user has edited the message again in the meantime, the newer text is still being sent. Then that edit must
+            // stay in the store.
             const isLast = getEditMessageById(messageId)(getState())?.body === text;
             return isLast ? [...stored, discardEdit(messageId)] : stored;
           }),

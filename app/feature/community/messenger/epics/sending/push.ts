@@ -21,8 +21,8 @@ import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messen
 import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
 
 /**
- * Stores the reply in the thread and on the device before it is sent. The app may run only for this reply, and the system can
- * end it at any time.
+ * Sends a reply that the user has written in a notification. Stores it on the device first: the system may have started the app
+ * only for this reply, and can end it at any time.
  */
 const replyEpic: Epic = (actions, store, services) => {
   const { getState } = store;

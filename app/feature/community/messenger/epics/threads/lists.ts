@@ -190,7 +190,7 @@ const setThreadStatusEpic: Epic = (actions, { getState }, { InfoBlock, messenger
     mergeMap(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
         mergeMap(() => {
-          // A trainer who is working in a client's account stays in the thread, where nothing else shows the change.
+          // If a trainer is working in a client's account, the thread stays open and doesn't show the change. So confirm it.
           if (User.isSwitchIntoSession(getState())) InfoBlock.showDoneBlock();
           return [getThreadsUnread(), getThreadById(threadId)];
         }),

@@ -77,7 +77,7 @@ const THREAD_NOT_FOUND = 403;
 const idsOf = ({ getState }: StoreHandle, threadId: number) =>
   (getMessagesByThreadId(threadId)(getState()) ?? []).filter((id) => !isLocalId(id));
 
-/** Removes messages from a loaded page that were deleted while it was loading. */
+/** Removes messages that were deleted while their page was loading. */
 const withoutDeleted = ({ getState }: StoreHandle, page: MessagePage, before: Set<MessageId>): MessagePage => {
   const { messages = [], total } = page;
   const there = messages.filter(({ messageID: id }) => !before.has(id) || getMessageById(id)(getState()));
@@ -98,7 +98,8 @@ export const handleGetMessagesResponse =
           mergeMap((page) => {
             // The page may lack messages that were sent, or arrived over the socket, while it was loading.
             const ids = idsOf(store, threadId);
-            // Older messages that were loaded meanwhile come before all others, so they don't count as new.
+            // Messages that the store didn't have before the request are new, except those at the beginning: these are older
+            // messages that were loaded in the meantime.
             const oldest = ids.findIndex((id) => before.has(id));
             const arrived = ids.slice(oldest + 1).filter((id) => !before.has(id));
             const last = page.messages?.at(-1)?.messageID;
@@ -119,7 +120,8 @@ export const handleGetMessagesResponse =
     });
 
 /**
- * The number of messages to load: the first page, or all messages from the one where the user left the thread, and a page more.
+ * Returns how many messages to load. If the user had scrolled up when they left the thread, these are enough to reach the same
+ * place again, and a page more. Otherwise it is one page.
  */
 const countToPlace = ({ getState }: StoreHandle, threadId: number) => {
   const place = getPlace(threadId)(getState());
@@ -163,7 +165,8 @@ const appendMessagesEpic = pagesEpic({
     ...(page ? [messagesAppendDocument(threadId, { messages: page.rows, total: page.total })] : []),
     appendMessagesProgress(threadId, isLoading),
   ],
-  // Drops this page of older messages if the list is reloaded meanwhile, because the page may not continue the new list.
+  // If the list is reloaded in the meantime, drops this page of older messages. Otherwise there might be a gap between the page
+  // and the new list.
   until: (actions, threadId) =>
     actions.pipe(
       ofType(messagesDocument, updateMessagesDocument),
@@ -236,11 +239,14 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   );
 
 /**
- * Shows messages that the user has written on another device. The server also reports messages from this device, so this epic
- * first waits until they are sent. If a response is lost, it reloads the messages of an open thread.
+ * Shows messages that the user has written on another device. The server also reports those from this device. So this first
+ * waits until the messages that are being sent from here have their ids, and then ignores all messages that the store contains.
  */
 const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { selectors } }) => {
-  /** The screen for a new message also shows the older messages to the same recipients. */
+  /**
+   * True if a screen shows this thread. This may be the screen for a new message, which also shows the older messages to the
+   * same recipients.
+   */
   const isOpen = (threadId: number) =>
     getSelectedThreadId(getState()) === threadId ||
     selectors.getSnapshot()?.routes.some(({ key }) => key === threadKey(threadId)) === true;

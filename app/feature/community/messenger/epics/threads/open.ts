@@ -64,8 +64,8 @@ const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
 const showLoadError = handleServerError(strings.dialogs.unableToLoad);
 
 /**
- * Searches for the thread with another user. Opens it, or continues with `otherwise` if there is none. Without a connection, a
- * known thread opens anyway.
+ * Searches for the thread with another user and opens it. If there is none, dispatches the actions from `otherwise`. Without a
+ * connection, opens the thread if the store contains it.
  */
 const findThread$ = (
   services: Services,
@@ -102,7 +102,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
       findThread$(services, getState(), recipientId, openMessengerThread, () => {
         const { RouteNames, User } = services;
         const state = getState();
-        // True if the user may start this conversation. Clients need full access to write to their trainer first.
+        // True if the user may start this conversation. A client without full access can't write to their trainer first.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
       }).pipe(unlessAnotherOpens(actions, [recipientId]), untilScreenLeft(services)),

@@ -24,8 +24,8 @@ import { MessageSendType, MessageSubjects, ThreadType } from '@/feature/communit
  */
 
 /**
- * Emits the id of the thread for the upload. If each client gets the message separately, this is the thread with the first
- * client, which may already exist. Otherwise it is a new thread with all of them.
+ * Emits the id of the thread that gets the first upload. If each client gets the voice message separately, this is the thread
+ * with the first client, which may already exist. Otherwise it is a new thread with all of them.
  */
 const findThread$ = ({ messengerService }: Services, state: RootState) => {
   const userID = getCurrentUserId(state);
@@ -111,7 +111,9 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** The selected clients already have a thread. So the screen for new messages is replaced by this thread, as after a text. */
+/**
+ * If the selected clients already have a thread, that thread replaces the screen for a new message, as after sending a text.
+ */
 const goOnEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(sendVoiceMessage),

@@ -48,8 +48,8 @@ const upload = (
         { fileID, threadID: threadId },
         {
           maybeAdded: false,
-          // Identifies the message after a kill of the app. Then the recording is uploaded as a new file, but the server may
-          // still be processing the old one.
+          // Identifies the message if the app is killed during the upload. The recording is then uploaded again as a new file,
+          // although the server may still be processing the old one.
           duplicateKey: localId,
           mark: fileID,
           find$: (sentID) => findByFile$(services, threadId, sentID),

@@ -13,13 +13,16 @@ import {
 import { getSelectedClients } from '@/feature/community/messenger/selectors/compose';
 import { column } from '@/ui/screen/screenSize';
 
-/** Selects the recipients of a message. The search results cover the conversation, which stays mounted and keeps its text. */
+/**
+ * Lets the user select the recipients of a message. The search results cover the conversation. It stays mounted below them, so
+ * that its text isn't lost.
+ */
 export const ClientPicker = ({ children }: { children: ReactNode }) => {
   const dispatch = useDispatch();
   const hasClients = useAppSelector((state) => getSelectedClients(state).length > 0);
   const area = useRef<View>(null);
   const chips = useRef<RecipientChipsHandle>(null);
-  // After a restart, the recipients and the text are restored. Then the list isn't needed.
+  // If the recipients were restored after a restart, the user doesn't need the list of clients at first.
   const [isListShown, setListShown] = useState(!hasClients);
   useEffect(() => {
     if (!hasClients) setListShown(true);

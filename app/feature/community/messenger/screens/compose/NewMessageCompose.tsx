@@ -69,7 +69,7 @@ export const NewMessageCompose = () => {
   const [isSpeaking, setSpeaking] = useState(false);
   useMaxClientCheck();
   useWorkflowRoute(NEW_MESSAGE);
-  // The next new message must not go to the clients who were selected here.
+  // Clears the new message when the screen closes, so that the next one doesn't go to the same clients.
   useEffect(() => whenClosed(() => void dispatch(clearMessageComposeState())), [dispatch]);
   return (
     <ThreadContexts>

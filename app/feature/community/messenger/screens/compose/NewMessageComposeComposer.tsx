@@ -37,8 +37,8 @@ const MagicWand = ({ onPress }: { onPress: () => void }) => (
 );
 
 /**
- * The composer for a new message. The text stays until the server has accepted the message. It is stored, so that it survives
- * the closing of the composer.
+ * The composer for a new message. The text is stored until the server has accepted the message, so that it isn't lost when the
+ * composer closes.
  */
 export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) => {
   const dispatch = useDispatch();
@@ -57,8 +57,8 @@ export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: b
   useEffect(() => {
     const hasArrived = lastSending.current === 'inProgress' && !sending;
     lastSending.current = sending;
-    // If another screen is in front, this one stays open after sending, so it must show the current text. After an offer, the
-    // unsent text is still there.
+    // This screen stays open after sending if another screen is in front of it. So show the current text: it is empty or, if
+    // only an offer such as a product was sent, still unsent.
     if (hasArrived) input.current?.setInputValue(getComposeText(getState()));
   }, [getState, sending]);
 

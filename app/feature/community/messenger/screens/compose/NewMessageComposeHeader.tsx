@@ -39,10 +39,7 @@ const SendTypeDropDown = () => {
   );
 };
 
-/**
- * The header of a new message. Before the screen closes, it asks whether the message may be lost. This also applies to a
- * running recording.
- */
+/** The header of a new message. Before the screen closes, asks whether to discard an unsent message or a running recording. */
 export const NewMessageComposeHeader = ({ isSpeaking }: { isSpeaking: boolean }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

@@ -30,7 +30,7 @@ export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: 
 type Props = {
   /**
    * The view with the search results and the selected clients. In browsers, a click in this view takes the focus from the text
-   * field, but the user is still selecting clients.
+   * field. This must not end the search, because the user is still selecting clients.
    */
   area: RefObject<View | null>;
   onChange: () => void;
@@ -110,7 +110,8 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     <FloatingRoom value={0}>
       <ScrollView
         contentContainerStyle={styles.chips}
-        // Otherwise the list would take presses next to the recipients, and the view around it wouldn't react to them.
+        // By default, the list would handle presses next to the recipients itself, and the view around it couldn't react to
+        // them.
         keyboardShouldPersistTaps="always"
         ref={lines}
         // During a search, only the line with the text field is visible.
@@ -135,7 +136,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
             ref={input}
             returnKeyType="search"
             style={styles.input}
-            // The text field closes when it loses the focus, so "Enter" must not take the focus.
+            // "Enter" must not take the focus from the text field, because the field closes without it.
             submitBehavior="submit"
             testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
             value={text}

@@ -43,7 +43,7 @@ export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, ch
   const { comment } = held;
   const isPressed = useRef(false);
   /**
-   * True after the user has sent the file. If the thread for a first message can't be created, this is false again, so that the
+   * True after the user has sent the file. Becomes false again if the thread for a first message can't be created, so that the
    * user can try again.
    */
   const isSent = () => isPressed.current && !(isThere() && getComposeSending(getState()) === 'failed');

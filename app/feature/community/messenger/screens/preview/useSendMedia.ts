@@ -18,7 +18,7 @@ export const useSendMedia = (threadId?: number) => {
       const media = { threadId, mediaData, comment, type, uri };
       dispatch(isFirstMessage() ? addFileMessageCompose(media) : addMessengerFile(media));
     },
-    /** `picked` is the number of photos before the user removed some. */
+    /** `picked` is how many photos the user had selected before they removed some. It is only used for the usage statistics. */
     sendPhotos: (mediaData: MediaData[], comment: string, picked: number) => {
       const media = { threadId, mediaData, comment, type: 'photo' as const };
       dispatch(isFirstMessage() ? addMultipleFileMessageCompose(media) : addMultipleMessengerFiles(media));

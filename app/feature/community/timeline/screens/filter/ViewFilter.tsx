@@ -7,7 +7,7 @@ import { views } from '@/feature/community/timeline/filterChoices';
 
 type View = (typeof views)[keyof typeof views]['value'];
 
-/** Selects whose clients are shown. */
+/** Selects whether the timeline shows the trainer's own clients, those of all locations, or those of one location. */
 export const ViewFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);

@@ -4,8 +4,8 @@ import { useRoomState, VideoRoomContext } from '@/feature/community/videoCall/vi
 import { audioOutput } from '@/platform/audioOutput/audioOutput';
 
 /**
- * When the room opens, the lobby's output picker unmounts and turns off the phone's audio for calls. So this turns it on again
- * for the call, with the same output device.
+ * Turns on the phone's audio for calls, with the output device that the user selected in the lobby. The lobby's output picker
+ * turns this audio off when the room opens, because the picker unmounts then.
  */
 export const useCallSound = () => {
   const { getValue } = useContext(VideoRoomContext);

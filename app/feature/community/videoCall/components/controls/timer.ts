@@ -8,7 +8,10 @@ import { TIMER_STATE, type TimerState } from '@/feature/community/videoCall/type
 const { beforeMessage, duringMessage, afterMessage, countdownFormatLong, countdownFormatShort } =
   strings.videoCall.countdownTimer;
 
-/** In minutes. The call ends automatically this long after its scheduled end, also if the phone's clock is fast. */
+/**
+ * The call ends automatically this many minutes after its scheduled end. The server's time counts, because the phone's clock
+ * may be wrong.
+ */
 const GRACE = 5;
 
 type Times = { startDateTime: DateValue; endDateTime: DateValue };

@@ -9,7 +9,7 @@ const texts = videoCallTexts.generalText;
 /** A class may have many participants, so only the first ones are named. */
 const MAX_NAMES = 3;
 
-/** Shows the organizer who hasn't joined yet, while they are alone in the call. */
+/** Shown to the organizer while they are alone in the call. Names the participants who haven't joined yet. */
 export const AwaitedParticipants = ({ onPress }: { onPress: () => void }) => {
   const appointment = useVideoCallAppointment();
   const awaited = appointment?.attendents ?? [];

@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   tag: {
     position: 'absolute',
     left: 10,
-    // Leaves space for the arrows between the pages, which are where the two rows of tiles meet.
+    // The arrows for changing the page are where the two rows of tiles meet. This leaves space for them.
     bottom: 16,
     flexDirection: 'row',
     alignItems: 'center',

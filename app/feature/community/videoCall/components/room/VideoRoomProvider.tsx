@@ -44,7 +44,8 @@ export const VideoRoomProvider = ({ onContextChange }: Props) => {
   const isOther = ({ identity }: RoomParticipant) => Number(identity) !== ownID;
 
   /**
-   * Reports the end of the call to analytics. This happens only once, because `room` is removed here, however the call ends.
+   * Reports the end of the call to analytics. Several events may end the same call, but only the first one is reported, because
+   * `room` is removed here.
    */
   const endCall = () => {
     const { room, joinTimestamp, lastCall } = getValue();

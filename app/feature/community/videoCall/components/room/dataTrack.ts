@@ -8,7 +8,7 @@ import type { RoomParticipant } from '@/platform/videoRoom/types';
 
 type Received = { message: string; trackSid: string };
 
-/** Reads a message from another participant, whose app may have another version. */
+/** Reads a message from another participant. Returns `noAction` for types that this version of the app doesn't know. */
 const handleDataTrack = ({
   message,
   trackSid,
@@ -25,8 +25,8 @@ const handleDataTrack = ({
 };
 
 /**
- * Returns an array whose second item handles messages from other participants. With such a message, a trainer can mute the
- * clients. Clients can't mute each other.
+ * Handles messages from other participants. A trainer can mute the clients with such a message, but clients can't mute each
+ * other. The handler is the second item of the returned array.
  */
 export const useDataTrack = () => {
   const { getValue } = useContext(VideoRoomContext);

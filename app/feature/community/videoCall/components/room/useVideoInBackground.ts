@@ -3,7 +3,7 @@ import { VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext
 import { appState } from '@/platform/appState/appState';
 import { system } from '@/platform/system/system';
 
-/** In milliseconds. After the app is back in front, Android needs this time before the camera is available again. */
+/** How long Android needs to make the camera available again after the user has returned to the app, in milliseconds. */
 const PAUSE = 1000;
 
 /**

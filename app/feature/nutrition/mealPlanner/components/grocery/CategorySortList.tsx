@@ -10,7 +10,9 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = { ListHeaderComponent: ReactElement };
 
-/** The foods by category. The foods of closed categories stay in the list, so that a category opens without a delay. */
+/**
+ * The foods by category. Also renders the foods of closed categories, but hides them, so that a category opens without a delay.
+ */
 export const CategorySortList = ({ ListHeaderComponent }: Props) => {
   const sections = useAppSelector((state) => getFormattedCategorySections(User.id(state))(state));
   const [open, setOpen] = useState<Record<number, boolean>>({});

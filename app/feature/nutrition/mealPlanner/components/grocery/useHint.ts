@@ -4,7 +4,7 @@ import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
 
-/** Returns the props for a view that a hint points at. Shows the hint when the position of the view is known. */
+/** Shows the hint `name`, which points at a view. The view needs the returned props, so that the hint knows its position. */
 export const useHint = (name: GuideName) => {
   const ref = useRef<View>(null);
   const onLayout = () =>

@@ -44,7 +44,10 @@ const describe = ({ caloriesSummary, multiplier, prepareTime = 0, cookTime = 0 }
 
 const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
 
-/** A separate component, so that a change of tab renders only the media again and not the whole plan. */
+/**
+ * A separate component, because a change of tab pauses or continues the video. Only the video renders again then, not the whole
+ * plan.
+ */
 const MealMedia = ({ isLookedAt, media }: Pick<Props, 'isLookedAt'> & Pick<MealPlanMeal, 'media'>) => {
   const isFocused = useIsFocused();
   const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;

@@ -14,7 +14,7 @@ import type { MealPlanMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 import { onlyClientsTrackMealAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { getTrackingPreference } from '@/feature/nutrition/mealTracker/selectors/settings';
 
-/** Logs planned meals. "Today" logs at once. Otherwise `mealToLog` is set until a date is selected. */
+/** Logs planned meals. "Today" logs immediately. Otherwise `mealToLog` is set until a date is selected. */
 export const useAteThis = () => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

@@ -52,7 +52,7 @@ type Props = {
 export const RecipeIngredients = ({ ingredients = [], manualFoods }: Props) => (
   <View style={styles.list}>
     {ingredients.map((ingredient, index) => (
-      // Foods without an id may appear twice.
+      // Foods without an id need the index in their key, because two of them may have the same name.
       <RecipeIngredientsItem key={ingredient.foodId ?? `${index} ${ingredient.name}`} ingredient={ingredient} />
     ))}
     {!!manualFoods && <RecipeDescription>{manualFoods}</RecipeDescription>}

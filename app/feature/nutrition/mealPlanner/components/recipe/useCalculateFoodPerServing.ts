@@ -4,9 +4,9 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 export type RecipeMacros = { calories: number; protein: number; carbs: number; fat: number };
 
 /**
- * Calculates a recipe for the number of servings that the user selects. `baseCount` is the number of servings of the given
- * `ingredients`. Calories and nutrients are given for one serving and returned for all selected servings, or for `eaten`
- * servings.
+ * Calculates a recipe for the number of servings that the user selects. The `ingredients` are given for `baseCount` servings,
+ * and the calories and nutrients for one serving. Returns the calories and nutrients for `eaten` servings or, if that is
+ * missing, for the selected servings.
  */
 export const useCalculateFoodPerServing = (
   baseCount: number | undefined,

@@ -30,8 +30,8 @@ import { EDGE } from '@/ui/screen/safeArea';
 type Props = {
   onGetPhoto: (photo: MealPhoto) => void;
   /**
-   * Creates the action for a selected photo if the system has killed the app while the photo library was open. It is dispatched
-   * after the restart, with the uncropped photo.
+   * The system may kill the app while the photo library is open. Then the action that this function creates is dispatched after
+   * the restart, with the selected photo. That photo isn't cropped.
    */
   whenLost: ((photo: MealPhoto) => Action) | undefined;
   onClose: () => void;
@@ -56,7 +56,7 @@ export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar
   const [side, setSide] = useState(0);
   const [isReady, setReady] = useState(false);
   const [chosen, setChosen] = useState<string>();
-  /** Identifies the photo that is being taken or selected. */
+  /** Identifies the current attempt to take or select a photo. `undefined` if there is none. */
   const awaited = useRef<object>(undefined);
   const dropAwaited = () => {
     awaited.current = undefined;

@@ -50,7 +50,7 @@ const useUploadFailureAlert = () => {
 /** The photos of a day's meals in a row. */
 export const MealPhotos = ({ date, id = '', testID }: Props) => {
   useUploadFailureAlert();
-  // Uses the day from the calendar, which contains only days of the selected user. If the day isn't there, uses the loaded one.
+  // Uses the day's data from the calendar. If the calendar doesn't have them, uses the day that was loaded for its own screen.
   const { meals = [], mealPhoto } =
     useAppSelector((state) => {
       const item = calendarItem(state.calendar, date, id, CalendarItemType.Nutrition);

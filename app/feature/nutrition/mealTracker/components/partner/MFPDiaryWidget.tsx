@@ -50,5 +50,5 @@ export const MFPDiaryWidget = ({ date }: { date: string }) => {
   );
 };
 
-// A scrolling container has no fixed height, so the page needs a minimum.
+// In a scrolling container the page would have no height, so it needs a minimum.
 const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden', minHeight: 420, borderRadius: 8 } });

@@ -105,7 +105,7 @@ const Hints = ({ recommendedServing, originalServing }: Partial<ServingSheetData
 
 type OpenProps = { ref: Ref<SheetHandle>; data: ServingSheetData; onClose: () => void };
 
-/** The open dialog. Creates the selection when it opens, and ignores new initial values while it is open. */
+/** The content of the open dialog. Ignores changes of the initial value while the dialog is open. */
 const OpenServingSheet = ({ ref, data, onClose }: OpenProps) => {
   const { selectedValue, onApply, ...hints } = data;
   const [selection, setSelection] = useState(() => splitServing(selectedValue));

@@ -11,8 +11,8 @@ export type ServingSheetData = {
 };
 
 /**
- * The app has only one dialog for servings. It listens to the channel, and any code can call the functions to open and close
- * it.
+ * Any code can open and close the dialog for servings with these functions. The dialog itself exists only once in the app and
+ * gets its data through `servingSheetChannel`.
  */
 export const [servingSheetChannel, openServingFractionsPickerSheet, closeServingFractionsPickerSheet] =
   createSheet<ServingSheetData>();

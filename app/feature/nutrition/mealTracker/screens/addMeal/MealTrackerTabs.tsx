@@ -97,7 +97,7 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
     () =>
       whenClosed(() => {
         dispatch(setShowCalendar(false));
-        // Clears the selections, except for meals that are being logged, in case the server refuses them.
+        // Deselects all meals, except for those that are being logged. If the server refuses them, the user can try again.
         for (const forget of forgetPicks(userID, isBeingSaved)) dispatch(forget);
       }, navigation),
     [dispatch, navigation, userID],

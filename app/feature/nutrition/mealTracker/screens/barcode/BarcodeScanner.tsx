@@ -55,8 +55,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const isManualHintDue = useAppSelector((state) => isShowGuide(state)(GUIDE_BARCODE_SCANNER_MANUAL));
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
-  // Resets the time of the last code when scanning continues, because the camera can't see the code while another screen covers
-  // it.
+  // When scanning continues, treats the last code as just seen. The camera couldn't see it while another screen was in front,
+  // and would otherwise scan it again immediately.
   useEffect(() => {
     if (barcodeEnabled) lastCode.current.seenAt = Date.now();
   }, [barcodeEnabled]);

@@ -57,7 +57,8 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
 
   const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
   if (isCovered !== isChoosing) setChoosing(isCovered);
-  // Disables the swipe back while something covers the meals, because it would close the whole screen and lose the selection.
+  // Disables the swipe back while the food picker, the calendar or the camera covers the meals. The swipe would close the whole
+  // screen and lose the selection.
   useNoSwipe(isCovered);
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
   const drawContent = () => {

@@ -7,7 +7,10 @@ import type { MealSectionData } from '@/feature/nutrition/mealTracker/components
 
 const foodsOf = (meals: readonly LoggedMeal[]) => meals.flatMap(({ foods = [] }) => foods);
 
-/** Ignores the date, because a meal that is logged later has that later date. */
+/**
+ * The time of day at which the meal was eaten. Ignores the date, because a meal that was added on a later day has the date of
+ * that later day.
+ */
 const timeOf = ({ mealTime }: LoggedMeal) => (mealTime ? dayjs(mealTime).format(APITimeFormat) : '');
 
 /** Groups the day's meals by type, each group with its sums. */

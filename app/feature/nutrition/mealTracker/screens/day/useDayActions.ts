@@ -102,7 +102,7 @@ export const useDayActions = (date: string, day: DailyNutrition | undefined, res
     deleteNutritionMeal,
     requestOptionsSheet,
     trackedWithQM,
-    /** Props of the calendar for the day to copy from or to. */
+    /** Props of the calendar in which the user selects the day to copy from or to. */
     picker: {
       visible: pending !== undefined,
       title: pending?.type === CopyType.from ? moreMenu.copyFromDay : moreMenu.copyToDay,

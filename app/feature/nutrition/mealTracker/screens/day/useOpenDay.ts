@@ -11,14 +11,14 @@ import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 
 /**
- * Returns the day of a screen, and reloads it whenever the screen comes to the front. If there is an `id`, uses it to find the
- * day's owner, because `userID` may be the trainer's. At midnight, today's screen changes to the next day, unless the user is
- * selecting something for it.
+ * Returns the day that a screen shows, and reloads it whenever the screen comes to the front. At midnight, a screen that shows
+ * today changes to the new day, unless the user is selecting something for the old one.
  */
 export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const { date: opened, id, userID } = params;
   const dispatch = useDispatch();
   const date = useRouteDay(opened, isChoosing);
+  // If there is an `id`, uses it to find the day's owner, because `userID` may be the trainer's.
   const owner = useAppSelector((state): number | undefined =>
     id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
   );

@@ -87,8 +87,8 @@ const tabs: Record<TabOrigin, Tab> = {
 export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
   const { id, mealMultiplier, origin, viewedDate } = params;
   const dispatch = useDispatch();
-  // The days for which to log the recipe. After a partial failure, only the failed days are left. After midnight, the day and
-  // the meal type are reset to the current time.
+  // The days for which to log the recipe. They can change while the screen is open: after a partial failure only the failed
+  // days are left, and after midnight they are reset to today.
   const dates = useAppSelector(getMealTrackingDates);
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];

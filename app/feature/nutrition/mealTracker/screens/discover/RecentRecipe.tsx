@@ -44,8 +44,8 @@ import { column } from '@/ui/screen/screenSize';
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
   const { id, mealGuid, fromDate, viewedDate } = params;
   const dispatch = useDispatch();
-  // The days for which to log the meal. After a partial failure, only the failed days are left. After midnight, the day and the
-  // meal type are reset to the current time.
+  // The days for which to log the meal. They can change while the screen is open: after a partial failure only the failed days
+  // are left, and after midnight they are reset to today.
   const dates = useAppSelector(getMealTrackingDates);
   const mealType = useAppSelector(getMealTrackingMealType);
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));

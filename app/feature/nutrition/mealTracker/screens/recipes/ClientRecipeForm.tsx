@@ -21,8 +21,8 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const isLoading = useAppSelector((state) => savedMealInProgress(state, id));
   const [loaded, setLoaded] = useState<SavedMealEntry>();
-  // A stored recipe with a `multiplier` has amounts for another number of servings. The form would save these, so waits for the
-  // original ones.
+  // The form needs the amounts of the whole recipe. The stored recipe may have the amounts for another number of servings
+  // (`multiplier`), so waits until the whole recipe is loaded.
   if (!loaded && recipe && !isLoading && recipe.multiplier === undefined) setLoaded(recipe);
   // Loads the recipe if it is missing, because after a kill the app may reopen on this form.
   const loadIfUnknown = useEffectEvent(() => {

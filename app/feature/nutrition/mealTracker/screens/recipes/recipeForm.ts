@@ -75,7 +75,7 @@ export const getTimeText = (time: number | null) => {
   if (time === null) return mealPlannerStrings.recipe.mealPrepNotSet;
   return time ? `${time} ${mealTrackerStrings.min}` : mealPlannerStrings.recipe.noTime;
 };
-/** Includes the recipe's current time, which may not be one of the usual options. */
+/** The options for a time. They include the recipe's current time, which may not be one of the usual options. */
 export const createTimeOptions = (current: number | null) =>
   [null, ...new Set([...minutes, current ?? 0].sort((one, other) => one - other))].map((value) => ({
     value,

@@ -33,7 +33,7 @@ type Props<Item extends Choice> = {
   sections: ChoiceSection<Item>[];
   empty?: ReactElement;
   drawItem?: (item: Item) => ReactElement;
-  /** The rows loaded so far, for choices that load page by page. `onNextPage` loads the next page. */
+  /** Only for choices that are loaded page by page: the rows loaded so far. `onNextPage` then loads the next page. */
   loaded?: readonly unknown[];
   onNextPage?: () => void;
 };

@@ -17,7 +17,7 @@ type Props = {
   type: FilterRow['type'];
   iconType?: string;
   onPress?: () => void;
-  /** True if the selected value contradicts another filter. */
+  /** True if the selected trainer doesn't work at the selected location. */
   isAlert?: boolean;
   selectedName?: string;
 };

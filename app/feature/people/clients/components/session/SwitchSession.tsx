@@ -17,7 +17,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The account that the app is switching to. */
+/** The account that the app is switching to. `undefined` if it isn't switching. */
 let shown: 'client' | 'trainer' | undefined;
 
 /**

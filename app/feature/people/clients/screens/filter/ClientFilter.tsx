@@ -28,7 +28,7 @@ const { clientFilter, navbar } = strings;
 const useDiscarding = () => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  // The screen closes before the store copies the filter. So remember that it was applied.
+  // The screen closes before the store has copied the filter. So remember here that the filter was applied.
   const isApplied = useRef(false);
   useEffect(
     () =>

@@ -7,7 +7,7 @@ import { getChallengeList } from '@/feature/community/challenges/selectors';
 import type { FilterLists } from '@/feature/people/clients/selectors/filterModel';
 import { getTrainersList } from '@/feature/people/clients/selectors/trainers';
 
-/** Returns the loaded trainers and the selected one. A trainer found by name may be on a page that isn't loaded yet. */
+/** Returns the trainers to choose from. Adds the selected trainer, who may be on a page that isn't loaded yet. */
 const useTrainers = (trainerID?: number | null) => {
   const dispatch = useDispatch();
   const trainers = useAppSelector(getTrainersList);
@@ -24,7 +24,7 @@ const useTrainers = (trainerID?: number | null) => {
   return [...trainers, { id: trainerID, firstName, lastName }];
 };
 
-/** Returns the lists that contain the names of the selected values. */
+/** Returns the lists in which the filter's rows find the names of their selected values. */
 export const useFilterLists = (trainerID?: number | null): FilterLists => {
   const programs = useAppSelector(({ program }) => program.programs);
   return {

@@ -13,8 +13,7 @@ type Props = ComponentProps<typeof EditRow> & {
 };
 
 /**
- * A text field with a caption above and a line below. It shows the typed text only after the parent has passed it back as
- * `value`.
+ * A text field with a caption above and a line below. It always shows `value`, so the parent has to pass each typed text back.
  */
 export const EditableLabelValuePair = ({
   title,

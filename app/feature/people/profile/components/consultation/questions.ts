@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 
 const { questions: texts } = strings.consultation;
 
-/** The questions of the consultation form. The answers can contain further fields, which stay unchanged. */
+/** The questions of the consultation form. The stored answers can contain other fields, which the form doesn't change. */
 export const questions = [
   { name: 'goal', title: texts.goal },
   { name: 'experience', title: texts.experience },
@@ -19,7 +19,7 @@ export const answerTo = (consultation: Consultation, { name }: Question) => {
   return typeof answer === 'string' || typeof answer === 'number' ? String(answer) : '';
 };
 
-/** Converts a typed number to a number, because the server stores it as one. */
+/** Converts a typed text to an answer. If the question asks for a number, the server stores the answer as a number. */
 export const toAnswer = (question: Question, text: string): Consultation => {
   const isNumber = 'isNumber' in question && /^\d+$/.test(text);
   return { [question.name]: isNumber ? Number(text) : text };

@@ -12,7 +12,7 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 
 type Props = { membership: MembershipDetails; details: SelfFreezeDetails };
 
-/** The plan that the member wants to freeze. Hidden for members who pay at the desk, because they have no price here. */
+/** The plan that the member wants to freeze. Hidden for members who pay at the desk, because the app has no price for them. */
 export const MembershipPlanInfo = ({ membership, details }: Props) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();

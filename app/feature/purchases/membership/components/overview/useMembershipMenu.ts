@@ -70,7 +70,8 @@ export const useMembershipMenu = () => {
     { option: texts.unfreezePlan, action: unfreeze, hide: hide.unfreeze },
     {
       option: texts.cancelPlan,
-      // Members who can't freeze their membership have nothing to choose between, so go straight to the cancellation.
+      // Members first choose between a freeze and a cancellation. If they can't freeze their membership, goes straight to the
+      // cancellation.
       action: hide.freeze ? cancelMembership : () => dispatch(navigateTo(RouteNames.CancelOrFreezeMembershipReimagine)),
       hide: hide.cancel,
     },

@@ -9,7 +9,7 @@ const { firstDue, firstDueInNumber, includeTax } = strings.convertProspect;
 
 type Props = {
   clubPayment: PlanClubFee;
-  /** For a guest who joins: says that the amount includes tax. */
+  /** Whether a guest is joining. Then a text says that the amount includes tax. */
   isFromConvert?: boolean;
 };
 

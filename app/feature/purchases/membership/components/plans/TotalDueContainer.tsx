@@ -17,9 +17,9 @@ type Props = {
   downPaymentTotalAmount?: string;
   downPayments: PlanDownPayment[];
   label?: string;
-  /** Hides the single amounts until the user opens them. Used in the classic design. */
+  /** Hides the amounts that the total consists of, until the user opens them. Used in the classic design. */
   isFolded?: boolean;
-  /** For a guest who joins: shows the tax separately. */
+  /** Whether a guest is joining. Then the tax is shown separately. */
   isFromConvert?: boolean;
   /** The test id of the button that shows the single amounts. */
   testID?: string;

@@ -15,9 +15,9 @@ import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 const { cancelText, fullAccess, joinText, logOut, readyToJoinOurCommunity, yourTrialPeriodIsOver } = strings.membership;
 
 /**
- * Returns `leave`, for the header and the phone's back button. A guest whose trial is over can't leave: a dialog offers to
- * choose a plan or to sign out. This dialog also opens with the screen. A guest who has entered something is asked whether to
- * discard it. All others go back.
+ * Returns `leave`, which the header and the phone's back button call to close the screen. A guest whose trial is over can't
+ * close it: a dialog offers to choose a plan or to sign out. This dialog also appears when the screen opens. A guest who has
+ * entered something is asked whether to discard it.
  */
 export const useLeavePlans = (isSeen: boolean) => {
   const dispatch = useDispatch();
@@ -45,7 +45,7 @@ export const useLeavePlans = (isSeen: boolean) => {
   }, [isProspectExpired, isSeen]);
   const discard = () => {
     dispatch(endJoining());
-    // Goes back only from this screen. A link may have opened another one while the dialog was open.
+    // Goes back only if this screen is still in front. A link may have opened another one while the dialog was open.
     if (navigation?.isFocused()) dispatch(navigateBack());
   };
   const leave = () => {

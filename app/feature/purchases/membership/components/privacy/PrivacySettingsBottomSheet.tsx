@@ -50,7 +50,9 @@ const paragraphsOf = ({ autoRenewal, marketingPreferences }: PrivacySettingsSetu
 
 type PolicyProps = { state: PrivacySettingsState; policy: Policy };
 
-/** The text of one policy. A user who has agreed to it before needn't scroll to the end again. */
+/**
+ * The text of one policy. The user must scroll to its end to agree. Users who have agreed to it before needn't do that again.
+ */
 const PolicyText = ({ state, policy }: PolicyProps) => {
   const [isRead, setRead] = useState(state.confirmed[policy]);
   const [onEndSeen] = useState(() => () => setRead(true));

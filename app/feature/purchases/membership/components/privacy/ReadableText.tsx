@@ -5,7 +5,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 /** The distance from the end, in pixels, at which the text counts as read. */
 const NEARLY = 20;
 
-/** Calls `onEndSeen` when the reader has scrolled to the end, or at once if there is nothing to scroll. */
+/** Calls `onEndSeen` when the reader has scrolled to the end, or immediately if there is nothing to scroll. */
 export const ReadableText = ({ onEndSeen, children }: { onEndSeen: () => void; children: ReactNode }) => {
   const heights = useRef({ visible: 0, content: 0 });
   const check = (known: Partial<typeof heights.current>, offset = 0) => {

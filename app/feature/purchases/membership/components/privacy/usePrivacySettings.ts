@@ -5,8 +5,8 @@ export type PrivacySettingsSetup = {
   /** The terms of the purchase as HTML. */
   terms: string;
   /**
-   * Set if the purchase renews automatically. `isRecurring` marks a recurring service. A membership has a `frequency` if it
-   * renews without an end.
+   * Set if the purchase renews automatically. For a recurring service `isRecurring` is true. For a membership that renews
+   * without an end, `frequency` says how often.
    */
   autoRenewal?: { isRecurring?: boolean; frequency?: string };
   /** Asks whether the club may contact the buyer by phone and mail. The buyer can pay without agreeing. */
@@ -27,8 +27,8 @@ export type PrivacySettingsState = PrivacySettingsSetup & {
 export type Agreed = Partial<Record<string, string>>;
 
 /**
- * Keeps what the buyer has agreed to while the checkout is open, or in `kept`. If the content of a policy has changed since,
- * the buyer must agree again:
+ * Remembers which policies the buyer has agreed to, in `kept` or else only while the checkout is open. If the text of a
+ * policy has changed since, the buyer must agree again. How to use it:
  *
  *     const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings({ terms });
  *     <PrivacySettingsTile privacySettingsState={privacySettingsState} />

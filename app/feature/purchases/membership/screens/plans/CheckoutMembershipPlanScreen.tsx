@@ -59,8 +59,8 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const whyNotLater = useObstacle(recurringMethod, true);
   // In the classic design a payment method can be selected only after the terms are accepted.
   const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
-  // The message after a press on the button without a payment method. It is shown beside the payment and also beside the
-  // button, because the payment may be scrolled out of view.
+  // Shown if the member presses the button without having selected a payment method. It appears beside the payment and beside
+  // the button, because the payment may be scrolled out of view.
   const noCard = extractDollarValue(plan.downPaymentTotalAmount) ? cardMissing : texts.paymentCardNotSelectedError;
   const lack =
     (cardToday ? whyNotToday : missed.today && noCard) ||

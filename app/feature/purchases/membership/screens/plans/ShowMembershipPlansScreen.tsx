@@ -46,7 +46,8 @@ export const ShowMembershipPlansScreen = () => {
   const { isAsked, leave } = useLeavePlans(isSeen);
   useEffect(() => {
     if (!isSeen) return;
-    // Must come before the promo code is removed. Otherwise the plans for that code would be visible during the load.
+    // Must be dispatched before the promo code is removed. Otherwise the plans for that code would count as the normal list and
+    // stay visible during the load.
     dispatch(inPlace(getMembershipPlansAction()));
     // Clears the promo code and the payment methods that were selected at an earlier visit.
     dispatch(savePromoCode());

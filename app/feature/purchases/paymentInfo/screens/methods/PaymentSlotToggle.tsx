@@ -14,7 +14,7 @@ type Props = {
   description: string;
   onPress: () => void;
   isSelected: boolean;
-  /** Whether the check box can't be turned off. The user turns it on for another payment method instead. */
+  /** Whether the check box can't be cleared once it is selected. The user selects it for another payment method instead. */
   isKept?: boolean;
 };
 

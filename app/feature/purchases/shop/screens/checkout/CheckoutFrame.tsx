@@ -10,7 +10,7 @@ type Props = {
   /** Replaces the default action of the back button. */
   onBack?: () => void;
   button: { text: string; onPress: () => void; disabled: boolean; obstacle?: string };
-  /** Whether the price was requested. If there is still no price, it is loading or the load has failed. */
+  /** Whether the price was requested. If `hasPrice` is still false after that, the price is loading or couldn't be loaded. */
   isAsked: boolean;
   hasPrice: boolean;
   onRetry: () => void;

@@ -41,7 +41,8 @@ const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) 
     ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
   });
   const isOutdated = useAppSelector(areMethodsOutdated);
-  // In the redesign the club decides whether it accepts the card. So only a missing or outdated card stops the payment here.
+  // In the redesign the club decides whether it accepts a card, for example an expired one. So only a missing card or an
+  // outdated list of cards stops the payment here.
   const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) =>
     !method || (isDue && (isOutdated || !allowTotalRedesign));
   const obstacle =
@@ -101,7 +102,7 @@ const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) 
   useEffect(load, [load]);
   const loaded = useAppSelector((state) => getRecurringDetails(state, recurringServicePlanId));
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolRecurringDetails?.id === recurringServicePlanId);
-  // Keeps the old price on screen while it is loading again after a refused payment.
+  // After a refused payment the price is loaded again. Keeps the old price on screen until then.
   const [preview, setPreview] = useState(loaded);
   useForgetPicked(XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen);
   if (loaded && loaded !== preview) setPreview(loaded);

@@ -24,7 +24,7 @@ export const useFetchShopServices = () => {
   }, [dispatch, filter]);
 
   const inProgress = status === Status.Loading && isEmpty;
-  // Keeps the tab after a failed load, because it has the button to try again.
+  // Keeps the tab with the recurring services after a failed load, because it has the button to try again.
   const isRecurringEmpty = status !== Status.Error && isEmpty;
   const title = !inProgress && isRecurringEmpty ? strings.xolShopStrings.productListing : '';
   return { filter, inProgress, isRecurringEmpty, headerTitle: filter?.filterTitle ?? title };

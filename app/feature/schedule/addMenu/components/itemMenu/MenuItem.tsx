@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 8,
-    // Hides the texts of the dimmed screen behind the label.
+    // Opaque, because the texts of the dimmed screen would otherwise be visible behind the label.
     backgroundColor: black1,
     color: white,
     fontSize: 17,

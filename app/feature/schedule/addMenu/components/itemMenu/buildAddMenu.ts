@@ -9,7 +9,7 @@ export type AddMenuItem = {
   circleColor: string;
   onPress: () => void;
   hide: boolean;
-  /** How many points below its final position the item starts its animation. */
+  /** How far below its final position the item starts its opening animation, in points. */
   yPosition: number;
   iconStyle?: StyleProp<ImageStyle>;
   iconWrapperStyle?: StyleProp<ViewStyle>;
@@ -28,8 +28,7 @@ const configItem = (item: Partial<AddMenuItem>, position: number): AddMenuItem =
 });
 
 /**
- * Returns the visible items. In the opening animation, all of them slide up from the add button, so the top item has the
- * longest way.
+ * Returns the visible items. In the opening animation, all of them start at the add button, so the top item moves the farthest.
  */
 export const buildAddMenu = (items: Partial<AddMenuItem>[] = []) =>
   items.filter(({ hide }) => !hide).map((item, index, shown) => configItem(item, shown.length - index));

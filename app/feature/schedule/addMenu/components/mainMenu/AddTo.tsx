@@ -15,7 +15,8 @@ import { Sp } from '@/ui/text/Typography';
 type Props = { title: string; onPress: () => void; isVisible?: boolean };
 
 /**
- * The days that the menu adds to. A press opens the date picker. While the user looks for free times, a hint points this out.
+ * Shows the days to which the menu adds something. A press opens the date picker. While a client looks for a free time, a hint
+ * points at this button.
  */
 export const AddTo = ({ title, onPress, isVisible = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();

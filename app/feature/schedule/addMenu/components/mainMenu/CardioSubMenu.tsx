@@ -22,7 +22,8 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 const names = strings.cardioActivityTitleNames;
 const rank = (id: number) => (id === CardioTypes.general ? 2 : Number(isTimeCardio(id)));
 /**
- * Activities with a distance come first, and the general activity comes last. Activities of the same rank are sorted by name.
+ * Activities with a distance come first, then those with only a duration, and the general activity comes last. Each of these
+ * groups is sorted by name.
  */
 const activities = Object.values(CardioTypes).sort(
   (one, other) => rank(one) - rank(other) || names[one].localeCompare(names[other]),
@@ -63,7 +64,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
             circleColor={colorTable.colors.red3}
             icon={calendarIcons[id]}
             id={id}
-            // The only option is to mark the activity as complete, which is possible only for today.
+            // Opens the activity's options. The only option marks the activity as complete, which is possible only for today.
             menuPress={isToday ? showOptions(id) : undefined}
             onPress={setCardioId}
             text={names[id]}

@@ -7,7 +7,10 @@ import { column } from '@/ui/screen/screenSize';
 
 const { mark, unmark } = strings.appointmentStrings.attendance;
 
-/** The button below a class that marks or unmarks the ticked attendees. Hidden if nobody is ticked. */
+/**
+ * The button below the attendees of a class. It marks the ticked attendees as present, or removes this mark. Hidden if nobody
+ * is ticked.
+ */
 export const AttendanceButton = ({ attendance }: { attendance: Attendance }) => {
   const { isCheckedInTab, selected } = attendance;
   if (!selected.length) return null;

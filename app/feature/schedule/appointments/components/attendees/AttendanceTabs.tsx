@@ -20,7 +20,7 @@ const texts = appointmentStrings.attendance;
 
 type Props = { appointment: Appointment; attendance: Attendance };
 
-/** Shows a checkbox next to an attendee who can be marked, or a text if they have already checked in. */
+/** Shows a checkbox with which the trainer selects the attendee, or a text if the attendee has already checked in. */
 const Mark = ({ attendee, attendance }: { attendee: AppointmentAttendee; attendance: Attendance }) => {
   const { isCheckedInTab, markable, selected, toggle } = attendance;
   if (attendee.checkedIn && !isCheckedInTab) {

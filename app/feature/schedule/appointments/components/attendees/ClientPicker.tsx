@@ -33,7 +33,7 @@ type Props = {
   attendents?: AppointmentAttendee[];
   /** The maximum number of attendees. */
   limit: number;
-  /** Called at each change, so that the form already has the selection if the app is killed. */
+  /** Called each time the selection changes, so that the form can restore it after the app was killed. */
   onChange: (clients: Client[]) => void;
   onClose: () => void;
 };

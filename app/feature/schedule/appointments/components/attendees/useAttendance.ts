@@ -13,9 +13,8 @@ const toID = ({ userID, externalID }: AppointmentAttendee) => (userID === undefi
 type Draft = { ticked: string[]; isCheckedInTab: boolean };
 
 /**
- * Keeps which attendees of a class the trainer has ticked. On the tab of booked attendees, ticked attendees can be marked as
- * attended. On the tab of checked-in attendees, the mark can be removed. The ticks are stored, so that they survive a kill of
- * the app.
+ * Returns which attendees of a class the trainer has ticked, and the functions that mark them as present or remove this mark.
+ * The ticks are stored, so that they survive a kill of the app.
  */
 export const useAttendance = (appointment: Appointment) => {
   const { id, attendents = [] } = appointment;

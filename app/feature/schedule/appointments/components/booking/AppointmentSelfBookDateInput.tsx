@@ -12,7 +12,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { DatePickerModal } from '@/ui/calendar/dayStrip/DatePickerModal';
 
 type Props = {
-  /** The days that have free times, as far as loaded. The calendar highlights them. */
+  /** The loaded days that have free times. The calendar highlights them. */
   freeDates?: string[];
   /** How many days ahead clients can book. Missing if there is no limit. */
   maxDays?: number;

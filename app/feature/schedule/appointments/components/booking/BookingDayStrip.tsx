@@ -9,7 +9,9 @@ import { getAppointmentSelfBookDate } from '@/feature/schedule/appointments/sele
 import { DotMarkCalendar } from '@/ui/calendar/dayStrip/DotMarkCalendar';
 import { column } from '@/ui/screen/screenSize';
 
-/** Selects the first day for which free times are shown. The offered appointment types don't depend on the day. */
+/**
+ * Selects the day for which the next screen shows free times. The appointment types on this screen are the same for every day.
+ */
 export const BookingDayStrip = () => {
   const dispatch = useDispatch();
   const date = useAppSelector(getAppointmentSelfBookDate);

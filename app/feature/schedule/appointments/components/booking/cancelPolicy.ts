@@ -4,7 +4,7 @@ import { AssociatedAppointmentCancelUnits } from '@/feature/schedule/appointment
 const { noCancelPolicy, selfCancelPolicy, xolSelfCancelDays, xolSelfCancelHours, xolSelfCancelMinutes } =
   strings.appointmentSelfBooking;
 
-/** Describes until when clients can cancel. `undefined` means that they can't cancel, but 0 is a valid deadline. */
+/** Describes until when clients can cancel. With 0 they can cancel until the start, with `undefined` not at all. */
 export const formatCancelPolicy = (selfCancelHours?: number) =>
   typeof selfCancelHours === 'number' ? selfCancelPolicy(selfCancelHours) : noCancelPolicy;
 

@@ -1,6 +1,6 @@
 import type { AppointmentsState, AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 
-/** Returns the key that stores which trainer the member selected for an appointment type. */
+/** Returns the key under which the store keeps the trainer whom the member has selected for an appointment type. */
 export const buildTrainerKey = (externalApplicationID = '', appointmentTypeID = '', levelID = '') =>
   `${externalApplicationID}${appointmentTypeID}${levelID}`;
 

@@ -51,8 +51,8 @@ const taken: (number | undefined)[] = [
 ];
 
 /**
- * Loads the free times when the screen opens or comes to the front, at midnight, and when the user returns to the app. If a
- * booking failed because the time is taken, or if it got no response, loads them again and returns true.
+ * Loads the free times when the screen opens or comes to the front, at midnight, and when the user returns to the app. Returns
+ * true if a booking has failed and its time may be taken. The free times are then loaded again.
  */
 export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
   const today = useAppSelector(getToday);

@@ -20,8 +20,8 @@ const { book, details, duration: formatDuration } = strings.appointmentTexts.boo
 const { see, more } = strings.findAClassTexts.seeMore;
 
 /**
- * A tile with an appointment type that can be booked, in the classic look. If the type isn't free, the button shows guests the
- * details instead of booking.
+ * A tile with an appointment type that can be booked, in the classic look. If the membership doesn't include the type, guests
+ * see a button for its details instead of a button to book it.
  */
 export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProps) => {
   const { name, eventLevelName, duration, isFree } = associatedAppointment;

@@ -6,8 +6,8 @@ const { sessionCount: countSessions, unlimitedSessions } = strings.appointmentTe
 export const UNLIMITED_BOOKING = -1;
 
 /**
- * Describes how many sessions the member has left. Says that they are unlimited if the membership includes the type.
- * `undefined` if `sessionCount` is `UNLIMITED_BOOKING`.
+ * Describes how many sessions the member has left. They are unlimited if the membership includes the type. Returns `undefined`
+ * for `UNLIMITED_BOOKING`, because there is no number to show.
  */
 export const formatSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
   if (isFree) return unlimitedSessions;

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { appointment: Appointment; attendance: Attendance };
 
-/** The details of an appointment for its clients: first the time and place, then the rest. */
+/** Shows the details of an appointment to its clients. The time and place come first. */
 export const AppointmentScreenClientContent = ({ appointment, attendance }: Props) => {
   const { appointmentType, startDate, locationName } = appointment;
   return (

@@ -119,7 +119,8 @@ export const AppointmentEditor = ({
     locationID: isRemote(type) ? null : (values.locationID ?? undefined),
     startTime,
   });
-  // True if the trainer's personal calendar has an event at the selected time. An unchanged time was already confirmed.
+  // True if the trainer's personal calendar has an event at the selected time. The previous time of the appointment doesn't
+  // count, because the trainer has already confirmed it.
   const isBusy =
     (!appointment || startTime !== record.startTime) &&
     times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);

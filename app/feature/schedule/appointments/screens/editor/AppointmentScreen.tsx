@@ -99,7 +99,7 @@ const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment:
   const resume = useEffectEvent(() => {
     if (isUnfinished) dispatch(setAppointmentScreenEditMode(appointment.id, true));
   });
-  // End the edit mode when the screen closes, so that the appointment opens for reading the next time.
+  // End the edit mode when the screen closes. Otherwise the appointment would open as a form the next time.
   const end = useEffectEvent(() => dispatch(setAppointmentScreenEditMode(appointment.id, false)));
   useEffect(() => {
     resume();

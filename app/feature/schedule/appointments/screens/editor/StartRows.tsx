@@ -14,7 +14,10 @@ type Props = {
   onChange?: (start: string) => void;
 };
 
-/** The rows for the start date and the start time. A change of one keeps the other. */
+/**
+ * The rows for the start date and the start time. If the user changes the date, the time stays the same, and the other way
+ * round.
+ */
 export const StartRows = ({ start, onChange }: Props) => {
   const pick = (mode: DateTimePickerMode, join: (picked: string) => string) => () =>
     picker(start, (picked) => onChange?.(join(dayjs(picked).format(APIDateTimeFormat))), {

@@ -67,7 +67,10 @@ export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): Rep
   }
 };
 
-/** Moves a repeat to the new day of the appointment. If the trainer has selected the days of the repeat, they stay. */
+/**
+ * Updates the repeat after the trainer has moved the appointment to another day. If the trainer has chosen the days of the
+ * repeat, they don't change.
+ */
 export const moveRepeat = (repeat: RepeatOptionsRecord, from: string, to: string) =>
   isEqual(repeat, beginRepeat(repeat, from)) ? beginRepeat(repeat, to) : repeat;
 

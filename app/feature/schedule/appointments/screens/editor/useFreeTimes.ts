@@ -25,8 +25,8 @@ const { available, personalEvent } = AvailabilityStatus;
 const shown: string[] = [available, personalEvent];
 
 /**
- * Returns the possible start times of the day, including those that conflict with the trainer's personal calendar. The list is
- * empty for trainers who haven't connected a calendar.
+ * Returns the possible start times of the day. They include times at which the trainer's personal calendar has an event,
+ * because the trainer can still choose these. The list is empty for trainers who haven't connected a calendar.
  */
 export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTime }: Wanted) => {
   const dispatch = useDispatch();

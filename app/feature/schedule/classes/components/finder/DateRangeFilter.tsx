@@ -30,7 +30,7 @@ export const DateRangeFilter = () => {
     dispatch(setDateRangeForClassFilterAction(first, last));
   };
   const [start, end] = [startDate, endDate].map((date) => getAPIFormattedDate(date));
-  // If only one day is selected, the next press extends the range to either side.
+  // If only one day is selected, the next press can add an earlier or a later day to make a range.
   const isOneDay = start === end;
   const earliest = getAPIFormattedDate(dayjs(start).subtract(LONGEST, 'day'));
   return (

@@ -71,7 +71,7 @@ export const FindAClassListItem = ({ item, onBookPress, onBookedPress }: Props) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: FIND_A_CLASS_LIST_ITEM_HEIGHT, paddingVertical: 10, paddingHorizontal: 16 },
-  // A width instead of `flex`: on phones, `flex` would add its share to the minimum width.
+  // Has a width instead of `flex`, because on phones `flex` would make the column wider than its minimum width.
   time: { width: '18%', minWidth: 80 },
   text: { flex: 55 },
   end: { flex: 27, alignItems: 'flex-end', justifyContent: 'space-between' },

@@ -45,7 +45,10 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
   );
 };
 
-/** Returns the classes and the callbacks of a search screen. `resetsFilters` resets the filters of the last visit. */
+/**
+ * Returns the classes and the callbacks of a search screen. With `resetsFilters`, the search opens with the default filters
+ * instead of those of the last visit.
+ */
 export const useFinder = (generation: Generation, resetsFilters = false) => {
   const { actions, filters, select } = generation;
   const dispatch = useDispatch();

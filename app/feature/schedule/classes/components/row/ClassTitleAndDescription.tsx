@@ -12,7 +12,9 @@ type Props = {
   organizerName: string;
   levelName?: string;
   locationName?: string;
-  /** Set for a class that clients can book with a trainer: its kind, and the trainer's picture. */
+  /**
+   * Set only if clients book the class with a trainer and not at a club. Contains the kind of class and the trainer's picture.
+   */
   item?: {
     appointmentType: { isVirtual?: boolean; isPaidSession?: boolean };
     organizer: { profileIconUrl?: string };

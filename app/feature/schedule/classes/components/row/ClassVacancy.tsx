@@ -8,7 +8,7 @@ type Props = {
   /** The number of attendees and the number of places. */
   attendent: number;
   vacancy: number;
-  /** The status of a club's class, or of a class with a trainer. */
+  /** The status of the class, for example booked or full. */
   classBookingStatus?: string;
 };
 

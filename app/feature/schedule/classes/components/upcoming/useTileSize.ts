@@ -4,7 +4,7 @@ import { isTablet } from '@/ui/screen/device';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
-/** The minimum height that fits all texts of a class, in points. */
+/** The minimum height of a tile, in points. All texts of a class fit into it. */
 const LOWEST = 164;
 
 const getShare = (isRedesigned: boolean, isLarge: boolean) => {

@@ -33,7 +33,7 @@ export const ClubPin = ({ isSelected }: { isSelected: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  // The view always has the size of the selected pin. iPhones would show the pin next to its place after a change of size.
+  // Every pin has the size of the selected pin. If a pin changed its size, iPhones would show it next to its place.
   place: {
     width: SELECTED_WIDTH,
     height: heightOf(SELECTED_WIDTH),

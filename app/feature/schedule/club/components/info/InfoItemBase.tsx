@@ -8,7 +8,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { getButtonLinkTextColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
-  /** Without an icon, its space stays empty. */
+  /** Without an icon, the row leaves its space empty, so that the texts of all rows are aligned. */
   icon?: IconDefinition;
   children: ReactNode;
 };

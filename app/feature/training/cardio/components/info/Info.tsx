@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = {
-  /** Without a title, the activity's name and icon are hidden. */
+  /** The activity's name. If it is missing, the icon is hidden too. */
   title?: string;
   exerciseImage?: number;
   isCompleted?: boolean;

@@ -10,7 +10,7 @@ const LIMIT = 80;
 
 type Props = { title?: string; zone?: string };
 
-/** The target of the activity. A long text is cut until the user expands it. */
+/** The target of the activity, such as its duration. A long text is shortened until the user expands it. */
 export const TargetText = ({ title = '', zone }: Props) => {
   const { p } = useTypographyVariants();
   const [isExpanded, setExpanded] = useState(false);

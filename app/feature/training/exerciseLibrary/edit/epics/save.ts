@@ -89,8 +89,8 @@ const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
 const NAMESAKES = 50;
 
 /**
- * Finds an exercise that was added although the response got lost. Names are unique, so an exercise with the same name and data
- * must be the added one.
+ * If the response to the request for a new exercise got lost, checks whether the server has added the exercise. Names
+ * are unique, so it must be the one with the same name and data.
  */
 const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseService }: Services) =>
   exerciseService
@@ -130,7 +130,7 @@ type Save = {
   data: Partial<Exercise>;
   saved$: Observable<unknown>;
   onRefused?: () => void;
-  /** Options that determine how the form closes. */
+  /** Options for `endForm`, which closes the form after the save. */
   way?: Parameters<typeof endForm>[2];
 };
 

@@ -17,7 +17,10 @@ import { cancelUploads } from '@/feature/training/exerciseLibrary/edit/videosOnT
 
 const { videoType } = strings.manageExercise;
 
-/** Cancels older uploads for the exercise, since they could otherwise arrive after the new video. */
+/**
+ * Adds a video to the upload queue. Cancels older uploads for the same exercise, because they could otherwise end later
+ * and replace the new video.
+ */
 const sendEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(sendExerciseVideo),

@@ -54,7 +54,7 @@ export const AddExercise = () => {
   const { name, description, recordType, fileInfo } = exercise;
   const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
   const { entries, isSaving, press } = useStoredRecord('newExercise', name, exercise, (sent) =>
-    // If the screen was opened with a new video, keep this video instead of the stored one.
+    // Brings back the user's exercise after a failed save. If the screen was opened with a new video, keep this video.
     update({ ...sent, fileInfo: fileInfo ?? sent.fileInfo }),
   );
   useHeading(name);
@@ -86,7 +86,8 @@ export const AddExercise = () => {
       buttons: [{ text: texts.ok, onPress: editors.onPressName }],
     });
   };
-  // While the dialog is open, a pending save may close the screen. Then don't go back again.
+  // While the question about unsaved changes is open, a pending save may close the screen. Then don't go back a second
+  // time.
   const leave = () => navigation.isFocused() && dispatch(navigateBack());
   const isEntered = Boolean(name || description || tags.length || fileInfo) || recordType !== RECORD_TYPES.STRENGTH;
   const leaveForm = useUnsaved(() => isEntered, { entries });

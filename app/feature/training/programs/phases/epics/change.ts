@@ -33,8 +33,8 @@ const { dialogs, trainingPlanStrings: texts } = strings;
 
 type Creator = ((...args: any[]) => Action) & { type: string; match: (action: any) => boolean };
 /**
- * Creates an epic that sends a change of a phase. Repeated presses send the change only once. Without a connection, nothing is
- * sent.
+ * Creates an epic that sends a change of a phase. If the user presses the button several times, the change is sent only
+ * once. Without a connection, nothing is sent.
  */
 const changing =
   <Asked extends Creator>(
@@ -55,13 +55,16 @@ const changing =
     );
 
 /**
- * Returns the phases of the client's own program. Uses those from the sign-in only if no others are loaded, because they don't
- * include later changes.
+ * Returns the phases of the client's own program. `trainingPlans` contains them as they were at the sign-in, without
+ * later changes. So it is used only if no newer ones are loaded.
  */
 const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
 
-/** Finds a new phase on the server if the response was lost. The name of a phase is unique within the program. */
+/**
+ * If the response for a new phase got lost, checks whether the server has added the phase. The name of a phase is
+ * unique within the program.
+ */
 const lookFor = (
   name: string,
   userID: number,
@@ -116,8 +119,8 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
 );
 
 /**
- * Extends a phase. If the response gets lost, compares the phase's end on the server with the old one, because a repeated
- * request could extend the phase twice. If the user already sees the new end when they press again, a message explains it.
+ * Extends a phase. A repeated request could extend it twice. So if the response gets lost, checks whether the phase's
+ * end on the server has changed.
  */
 const extendPlanEpic = changing(
   extendPlan,
@@ -138,6 +141,7 @@ const extendPlanEpic = changing(
       mergeMap(({ knownEnd }): Action[] => [
         selectTrainingPlan(planId, userID),
         refreshProgramAndPhasesAndWorkouts(),
+        // The screen already shows the new end. So tell the user that an earlier press has extended the phase.
         ...(knownEnd ? [showInfo('', texts.extendedBefore(getFormattedDate(knownEnd)))] : []),
       ]),
       answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),
@@ -146,8 +150,8 @@ const extendPlanEpic = changing(
 );
 
 /**
- * Returns what the user has seen of a phase. For its workouts this is only the total number, because the list is loaded page by
- * page.
+ * Returns what the user has seen of a phase: its instructions and the number of its workouts. The workouts themselves
+ * are loaded page by page, so the user may not have seen all of them.
  */
 const seePhase = (state: RootState, userID: number, planID: number): SeenPhase => {
   const phase = getPhases(state, userID).find(({ id }) => id === planID);

@@ -20,8 +20,8 @@ const findPlanID = (planID: number | null | undefined, state: RootState) => {
 };
 
 /**
- * Loads the workouts of a phase page by page. When the list starts again, the response of a pending page is ignored, because it
- * may have another filter or order.
+ * Loads the workouts of a phase page by page. If the first page is loaded again, for example with another filter, the
+ * response for a pending page is ignored.
  */
 export const workoutsEpics = pagesEpic({
   first: fetchTrainingPlanWorkouts,

@@ -15,7 +15,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
-/** The selected workouts, in the order of selection. Copied workouts are removed. */
+/** The selected workouts that haven't been copied yet, in the order of selection. */
 type Held = { chosen: readonly ChosenWorkout[] };
 const nothing: Held = { chosen: [] };
 const without = (id: number) => (workout: ChosenWorkout) => workout.id !== id;

@@ -35,8 +35,8 @@ const texts = videoWorkout.import;
 type End = 'copied' | 'skipped' | 'refused' | 'stopped';
 
 /**
- * Copies the workouts one after the other, also if the trainer leaves the screen. Workouts that the server refuses stay
- * selected, so that the trainer can try again. If there is no response, all remaining workouts stay selected.
+ * Copies the selected workouts one after the other, even if the trainer leaves the screen. Workouts that couldn't be
+ * copied stay selected, so that the trainer can try again.
  */
 export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
@@ -88,7 +88,8 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
         tap(() => {
           if (refusals.length) throw refusals[0];
         }),
-        // If the only selected workout was skipped, keep the screen open, so that the trainer can select another one.
+        // Close the screen after the import. If the only selected workout was skipped, keep the screen open, so that
+        // the trainer can select another one.
         endForm(services, reload, {
           isSaved: (ends) => !isLeftOver(ends) && (ends.length > 1 || ends[0] !== 'skipped'),
         }),

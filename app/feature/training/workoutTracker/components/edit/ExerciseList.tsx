@@ -90,8 +90,8 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
                 workout={workout}
               />
             }
-            // A row that was never rendered has no known position. Scroll near it, so that the list renders it and its input
-            // gets the focus.
+            // This row was never rendered, so its position is unknown. Scroll to its estimated position. The list then
+            // renders the row, and its input gets the focus.
             onScrollToIndexFailed={({ index, averageItemLength }) =>
               list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
             }

@@ -9,7 +9,10 @@ type Chain = {
   /** Tells whether there is a set after this one. */
   hasNext: (place: Place) => boolean;
   focusNext: (place: Place) => void;
-  /** Registers the first input of a set. Focuses it if `focusNext` was waiting for it to be rendered. */
+  /**
+   * Registers the first input of a set when it is rendered. If `focusNext` has already moved to this set, the input now
+   * gets the focus.
+   */
   attach: (place: Place, input: TextInput | null) => void;
 };
 

@@ -20,7 +20,7 @@ const SuperSetBorder = ({ superSetID, supersetType }: Pick<EditListRow, 'superSe
 
 type Props = {
   row: EditListRow;
-  /** True if the row is the first or last one of a group or of a single exercise. */
+  /** True for the first row next to the bar. `end` is true for the last one. */
   start?: boolean;
   end?: boolean;
   children: ReactNode;

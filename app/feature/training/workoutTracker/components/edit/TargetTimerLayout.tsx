@@ -10,7 +10,7 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<EditListRow, 'workoutId' | 'exerciseIndex'> & { leading?: ReactNode };
 
-/** The target time of an exercise, with a timer. */
+/** Shows the target time of an exercise, with a timer. Without a target time, shows only `leading`. */
 export const TargetTimerLayout = ({ leading, ...place }: Props) => {
   const time = useExercise(place)?.def.targetDetail?.time;
   if (!time) return leading;

@@ -21,7 +21,7 @@ export type EditListRow = {
   sets: number;
   /** The set or round of the row, starting with 0. */
   setIndex: number;
-  /** True for the first row of a group, and for the first row of a set within it. */
+  /** `firstInSuperSet` is true for the first row of a group, and `firstInSet` for the first row of a set within it. */
   firstInSuperSet?: boolean;
   firstInSet?: boolean;
   /** In seconds. */

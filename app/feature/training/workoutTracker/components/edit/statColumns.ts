@@ -16,9 +16,12 @@ export type StatColumn = {
   part?: TimePart;
   /** True if the input accepts only whole numbers. */
   isWhole?: boolean;
-  /** The maximum number of digits. More digits in a part of a time would move into the next part. */
+  /**
+   * The maximum number of digits. In a part of a time, more digits would also change the next part: 100 seconds would
+   * become 1:40.
+   */
   digits?: number;
-  /** True if there is no input for hours, so that the minutes can be greater than 59. */
+  /** True if the time has no input for hours. The minutes can then be greater than 59. */
   isWithoutHours?: boolean;
 };
 

@@ -4,7 +4,7 @@ import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 
 type Place = Pick<EditListRow, 'workoutId' | 'exerciseIndex'>;
 
-/** Returns the exercise of a row. It keeps its identity while the user types results. */
+/** Returns the exercise of a row. It doesn't change while the user types results, so the row doesn't render again. */
 export const useExercise = ({ workoutId, exerciseIndex }: Place) =>
   useAppSelector((state) => selectEditWorkout(workoutId)(state)?.exercises?.[exerciseIndex]);
 

@@ -39,8 +39,8 @@ const ask = ({ title, message, confirmText, cancelText }: Texts & { cancelText: 
   });
 
 /**
- * A switch that fills all sets with the previous results. Available only if there are previous results and the workout has no
- * saved ones.
+ * A switch that fills all sets with the client's previous results. Available only if there are any, and if the workout
+ * itself has no saved results yet.
  */
 export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
   const dispatch = useDispatch();

@@ -92,8 +92,8 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
-            // "Skip" saves the workout as completed. Disable it while loading, so that a second press on the button that was
-            // here before doesn't hit "Skip".
+            // "Skip" saves the workout as completed. Disable it while loading. Otherwise a second press on the button
+            // that was at this place before could press "Skip" by accident.
             disableInteraction={isSkippable && isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
@@ -105,8 +105,8 @@ export const TrackerHeader = (props: Props) => {
             <TimerControl onStart={props.onStartTimer} onStop={props.onStopTimer} />
             {items}
             <PrimaryText
-              // The key makes "Done" and "Save" two separate buttons. Otherwise a second press on "Done", which closes the
-              // keyboard, could already press "Save".
+              // Without this key, "Done" and "Save" would be the same button. A second press on "Done", which closes
+              // the keyboard, could then already press "Save".
               key={String(isKeyboardUp)}
               onPress={isKeyboardUp ? Keyboard.dismiss : props.onSave}
               testID={NAV_BAR.SAVE}

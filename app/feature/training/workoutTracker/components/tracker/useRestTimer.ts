@@ -7,14 +7,14 @@ import { appState } from '@/platform/appState/appState';
 import { TimerContext } from '@/ui/timer/TimerContext';
 import { type TimerRecord, TimerState, TimerType } from '@/ui/timer/types';
 
-/** In milliseconds. At the last tick before the end, the app cancels the phone's alarm and rings itself. */
+/** In milliseconds. When less than this is left of a rest, the app cancels the phone's alarm and rings itself. */
 const LAST_TICK = 1500;
 
 const { RUNNING, STOPPED } = TimerState;
 
 /**
- * Returns the timer of the screen. At the end of a countdown, the alarm rings only once: in the app, or by the phone if the app
- * is in the background.
+ * Returns the rest timer of the screen. At the end of a rest, the app rings. If the app is in the background, the phone
+ * rings instead. They never ring both.
  */
 export const useRestTimer = (workoutId: number) => {
   const { getValue, subscribe } = use(TimerContext);

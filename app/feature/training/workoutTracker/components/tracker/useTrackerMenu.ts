@@ -62,8 +62,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      // Remember the answer, because it applies to all later changes of this workout. The workout builder saves its own
-      // changes.
+      // Remember the answer for all later changes in this edit. Outside an edit this isn't needed, because the workout
+      // builder saves its own changes.
       if (isEditing) dispatch(setPlanChanging(workoutId, isForPlan));
       change(isForPlan);
     };
@@ -83,8 +83,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       dispatch(
         editWorkout({
           workoutId,
-          // The cast is safe, because the builder never reads the results that the user has entered. It only returns them to
-          // the tracker.
+          // The types differ, because the edited results can contain typed text. The cast is safe, because the builder
+          // never reads the results. It only returns them to the tracker.
           editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,
@@ -113,7 +113,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        // Ask first, because the recorded duration of the workout would be lost.
+        // This deletes the recorded duration of the workout, so ask first.
         action: () => (workout?.workDuration ? showDiscardAlert(revert) : revert()),
         hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },

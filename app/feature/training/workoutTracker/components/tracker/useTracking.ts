@@ -69,7 +69,10 @@ const NOTED_EACH = 60_000;
 const { WorkoutInterval, WorkoutVideo } = WorkoutType;
 const { dialogs, trackerStrings } = strings;
 
-/** Returns the times to save. If the stopwatch wasn't used, because the workout was done before, keeps the old times. */
+/**
+ * Returns the times to save: those of the stopwatch or, if it wasn't used, the stored ones. The stopwatch isn't used if
+ * the workout was done before.
+ */
 const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<WorkoutClock['data']>) =>
   taken.timestamp
     ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
@@ -107,13 +110,14 @@ export const useTracking = (tracked: Tracked) => {
     }),
   );
   /**
-   * The user's input of a workout whose save has failed, or that the user left for hours. If the user later saves the same
-   * input, the time since then doesn't count as training. If the user only returns from the rating screen, it does count.
+   * The user's input at the time when the stopwatch ended, because a save has failed or the user was away for hours. As
+   * long as the input stays the same, the time since then doesn't count as training.
    */
   const unsent = useRef(clock.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
   useFocusEffect(
     useCallback(() => {
+      // The user has come back from the rating screen without a save, so the training continues.
       if (isBeingRated.current && !getState().rpe[workoutId]?.isUnconfirmed) unsent.current = undefined;
       return () => {
         isBeingRated.current = selectors.currentScreenName() === RouteNames.RPE;
@@ -121,8 +125,8 @@ export const useTracking = (tracked: Tracked) => {
     }, [getState, workoutId]),
   );
 
-  // Correct the duration when the user returns to the workout. If they were away for hours, the training ended when they left.
-  // If a save has failed, it ended at the time of that save.
+  // Correct the duration when the user returns to the workout. If they were away for hours, the training ended when
+  // they left. If a save has failed, the training ended at the time of that save.
   useEffect(() => {
     if (!durationStarted) return;
     const readEdit = () => selectEditableWorkout(workoutId)(getState());
@@ -188,10 +192,7 @@ export const useTracking = (tracked: Tracked) => {
     if (isWatched && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
   };
 
-  /**
-   * Stops the stopwatch and returns its times. The times stay the same if the stopwatch was never started, or if the user
-   * repeats a failed save.
-   */
+  /** Stops the stopwatch and returns its times. If the user repeats a failed save, the times are the same as before. */
   const stopClock = () => {
     const edited = selectEditableWorkout(workoutId)(getState());
     if (clock.data().timestamp && edited !== unsent.current) clock.stop();
@@ -251,8 +252,8 @@ export const useTracking = (tracked: Tracked) => {
     const { name, type, intervalProgress: progress } = edited;
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
     const afterSave = [
-      // Add the workout to the phone's health store, unless the watch has already done this. The watch does it at the first
-      // attempt to save, even if that attempt fails.
+      // Add the workout to the phone's health store. If a watch has recorded the workout, the watch does this itself at
+      // the first attempt to save, even if that attempt fails.
       ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
         ? [storeWorkoutToHK(clock.forHealthStore(name))]
         : []),
@@ -314,7 +315,7 @@ export const useTracking = (tracked: Tracked) => {
     /** Lets the user enter or change the results of a finished workout. */
     enterStats(isNew: boolean) {
       if (!workout) return;
-      // Ask for a rating at the next save if the workout has none. This happens if it was added as done.
+      // A workout that was added as done has no rating yet. Ask for one at the next save.
       if (isNew && getState().rpe[workoutId]?.value === undefined) dispatch(forceRpe(workoutId, true));
       openEdit(workout, 'strict');
     },

@@ -50,8 +50,7 @@ type Creator<Payload> = {
 };
 
 /**
- * Creates an epic that reacts to an action for a workout, after the reducer has changed the state. Does nothing if the workout
- * is no longer being edited.
+ * Creates an epic that updates an edited workout after an action. Does nothing if the user has already ended the edit.
  */
 const answerEdit =
   <Payload extends { workoutId: number } | { id: number }>(
@@ -77,7 +76,9 @@ const answerFilled = <Payload extends { workoutId: number } | { id: number }>(
   answer: (edited: Edited, payload: Payload) => Action[],
 ) => answerEdit(asked, (edited, payload: Payload) => (edited.isOn ? answer(edited, payload) : []));
 
-/** Fills all exercises, including those that the user edited when auto-fill was on before. */
+/**
+ * Fills all exercises when auto-fill is switched on. This includes those that the user edited when it was on before.
+ */
 const enableAutoFillEpic = answerEdit(enableAutoFill, ({ id, edit }) => [
   ...Object.keys(edit.autofill?.editedExericses ?? {}).map((index) =>
     setEditedExerciseAutofill(id, Number(index), false),
@@ -97,7 +98,10 @@ const clearAllInputAutoFillEpic = answerEdit(clearAllInputAutoFill, ({ id, exerc
   replaceExerciseStats(id, emptyAll(exercises)),
 ]);
 
-/** Skips the exercise with the focused input. Otherwise the empty input would get a value, and the user would type after it. */
+/**
+ * Fills the exercises with the previous results. Skips the exercise with the focused input, because the user may be
+ * typing there.
+ */
 const fillEditStateWithPastStatsEpic = answerEdit(fillEditStateWithPastStats, ({ id, edit, exercises, past }) => {
   const { editedExericses, focusingStat } = edit.autofill ?? {};
   const kept = focusingStat ? { ...editedExericses, [focusingStat.exerciseIndex]: true } : editedExericses;
@@ -105,8 +109,8 @@ const fillEditStateWithPastStatsEpic = answerEdit(fillEditStateWithPastStats, ({
 });
 
 /**
- * Fills new sets with the values of the previous set. Marks exercises that are already filled as edited, so that they aren't
- * filled again: a new set has no previous results and would be cleared.
+ * Fills new sets with the values of the previous set. Then marks their exercises as edited, so that auto-fill skips
+ * them. It would otherwise clear the new sets, because these have no previous results.
  */
 const fillNewSets = ({ id, exercises, past }: Edited, indexes: number[]) => {
   const copied = indexes.filter((index) => (exercises[index]?.stats?.length ?? 0) > 1);
@@ -132,8 +136,8 @@ const addNewSuperSetAutoFillEpic = answerFilled(addNewSuperSetAction, (edited, {
 });
 
 /**
- * First restores the value of the previously focused input, because some platforms report the new focus before the old one is
- * removed.
+ * First gives the previously focused input its value back. Some platforms report the new focus before they report that
+ * the old input has lost it.
  */
 const focusInputAutoFillEpic = answerEdit(
   focusInputAutoFill,

@@ -20,7 +20,7 @@ export const RecordButton = ({ threadId }: { threadId?: number }) => {
   const theme = useTheme();
   const { positionXY, responder, beginHandsFree } = useHold(useSendRecording(threadId));
   const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
-  /** Other buttons replace this one now. It stays mounted, because the user's finger may still be on it. */
+  /** True if other buttons have replaced this one. It stays mounted, because the user's finger may still be on it. */
   const isOver = useGetVoiceMessageStore(({ isLocked, recording }) => isLocked || recording !== '');
   return (
     <View style={isOver && styles.over}>

@@ -6,9 +6,9 @@ import { useVoiceMessageCotroller } from '@/feature/community/messenger/componen
 import { STATE_FLAG, voiceMessageContext } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import type { Recording } from '@/feature/community/messenger/types';
 
-/** In milliseconds. A touch that takes longer isn't a tap. */
+/** A touch that takes more than this many milliseconds isn't a tap. */
 const HOLD = 150;
-/** In points. The user has to drag the button this far to lock or cancel the recording. */
+/** How far the user has to drag the button to lock or cancel the recording, in points. */
 const FAR = 100;
 
 const { MICROPHONE } = devicePermissions.PERMISSION_LIST;

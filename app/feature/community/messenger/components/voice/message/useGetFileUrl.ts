@@ -14,8 +14,8 @@ const read = ({ url, expires }: { url?: unknown; expires?: unknown } = {}): File
 };
 
 /**
- * Returns a function that requests the address of a stored file. `onChange` gets the progress and the result of the latest
- * request. A new `resetKey` resets the state.
+ * Returns a function that requests the URL of a stored file. `onChange` gets the progress and the result of the latest request.
+ * If `resetKey` changes, the old result is dropped.
  */
 export const useGetFileUrl = (onChange: (file: FileUrl) => void, resetKey?: unknown, size?: number) => {
   const [questions] = useState(() => new Subject<number>());

@@ -24,7 +24,7 @@ import type { NullScreenType } from '@/ui/nullScreen/types';
 
 type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
   origin: TabOrigin;
-  /** The name of the press on "Log" in the performance metrics. */
+  /** Says on which tab "Log" was pressed, for the performance metrics. */
   logSource: PerformanceMetricSource;
   ids: readonly number[];
   /** The listed meals and the selected ones, which may no longer be in the list. */

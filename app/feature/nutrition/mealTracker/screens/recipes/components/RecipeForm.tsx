@@ -56,7 +56,9 @@ import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
 const texts = strings.mealTrackerStrings.createCustomMeal;
 const MAX_SERVINGS = 20;
 
-/** Includes the recipe's current number of servings, which may be higher than the usual options. */
+/**
+ * The options for the number of servings. They include the recipe's current number, which may be higher than the usual options.
+ */
 const listServings = (current: number) =>
   [...new Set([...Array.from({ length: MAX_SERVINGS }, (_, index) => index + 1), current])]
     .sort((one, other) => one - other)
