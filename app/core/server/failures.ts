@@ -11,6 +11,10 @@ export const isRefusal = (failure: unknown) => {
   return response !== undefined && status < 500 && status !== TIMED_OUT;
 };
 
+/** True if the server responded, but couldn't handle the request because of an error of its own. */
+export const isServerError = (failure: unknown) =>
+  ((failure as Partial<RequestFailure> | undefined)?.response?.status ?? 0) >= 500;
+
 const TOO_MANY_REQUESTS = 429;
 
 /**

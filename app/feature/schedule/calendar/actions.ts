@@ -51,6 +51,15 @@ export const calendarItemRead = createAction(
     payload: { id, type, latest },
   }),
 );
+/**
+ * Shows an accepted change in the calendar and on the home screen before they are reloaded: an appointment's new time, or `null`
+ * for a deleted item.
+ */
+export const showItemChange = createAction('SHOW_ITEM_CHANGE', (key: ItemKey, latest: LatestItem | null) => ({
+  payload: { key, latest },
+}));
+/** The server had an error, so the calendar and the home screen may show outdated data. */
+export const calendarLoadFailed = createAction('CALENDAR_LOAD_FAILED');
 /** Deletes an item if the user is allowed to. */
 export const removeCalendarItemWithDaily = createAction(
   'REMOVE_CALENDAR_ITEM_WITH_DAILY',

@@ -7,6 +7,7 @@ import {
   combineCalendarItems,
   convertCalendarAppointments,
   filterDatesWithExistingActivity,
+  withItemChange,
 } from '@/feature/schedule/calendar/days';
 import {
   getDateRange,
@@ -15,7 +16,12 @@ import {
   isRangeWithinYear,
   moveRangeOn,
 } from '@/feature/schedule/calendar/range';
-import { type CalendarDay, type CalendarItem, CalendarVisibleType } from '@/feature/schedule/calendar/types';
+import {
+  type CalendarDay,
+  type CalendarItem,
+  CalendarItemType,
+  CalendarVisibleType,
+} from '@/feature/schedule/calendar/types';
 import {
   filterClientCalendar,
   getCalendarVisibleType,
@@ -181,4 +187,19 @@ test('the range starts with three whole weeks, grows to at most a year and moves
   expect(moveRangeOn(opening)).toEqual({ startDate: '2024-03-04', endDate: '2024-03-24' });
   const grownAhead = { startDate: '2024-02-26', endDate: '2024-04-14' };
   expect(moveRangeOn(grownAhead)).toEqual(grownAhead);
+});
+
+test('an accepted change shows before the calendar is reloaded: a moved appointment and a cancelled one', () => {
+  const days: CalendarDay[] = [
+    { date: '2024-03-05', items: [appointment(1, '2024-03-05 15:00:00', 'appointment'), workout(1)] },
+    { date: '2024-03-06', items: [appointment(2, '2024-03-06 10:00:00', 'appointment'), workout(3)] },
+  ];
+  const key = { id: 1, type: CalendarItemType.Appointment };
+  const moved = withItemChange(days, key, { startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
+  expect(idsOf(moved)).toEqual({ '2024-03-05': [1], '2024-03-06': [1, 2, 3] });
+  expect(moved[1].items[0].detail).toMatchObject({ startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
+  expect(withItemChange(days, key, null).map(({ items }) => items.map(({ type }) => type))).toEqual([
+    ['workoutRegular'],
+    ['appointment', 'workoutRegular'],
+  ]);
 });

@@ -1,3 +1,4 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { withLocalTimes } from '@/feature/schedule/appointments/dates';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -7,6 +8,8 @@ import {
   type CalendarItem,
   CalendarItemType,
   type CalendarState,
+  type ItemKey,
+  type LatestItem,
   WORKOUT_KINDS,
 } from '@/feature/schedule/calendar/types';
 
@@ -77,15 +80,16 @@ export const combineCalendarItems = (first: CalendarDay[] = [], second: Calendar
   return [...days, ...first.slice(i), ...second.slice(j)];
 };
 
-/** Converts the appointments of these days to the phone's time zone, which may move them to another day. */
-export const withLocalAppointments = (days: CalendarDay[]): CalendarDay[] => {
+type AppointmentRow = CalendarItem<'appointment'>;
+/** Changes the times of the appointments on these days, which may move them to another day. */
+const withTimes = (days: CalendarDay[], change: (item: AppointmentRow) => AppointmentRow['detail']): CalendarDay[] => {
   const appointments: CalendarItem<'appointment'>[] = [];
   let hasChanged = false;
   const others = days.map((day) => ({
     ...day,
     items: day.items.filter((item) => {
       if (item.type !== CalendarItemType.Appointment) return true;
-      const detail = withLocalTimes(item.detail);
+      const detail = change(item as AppointmentRow);
       hasChanged ||= detail !== item.detail;
       appointments.push({ ...item, detail });
       return false;
@@ -93,6 +97,9 @@ export const withLocalAppointments = (days: CalendarDay[]): CalendarDay[] => {
   }));
   return hasChanged ? combineCalendarItems(convertCalendarAppointments(appointments), others) : days;
 };
+
+/** Converts the appointments of these days to the phone's time zone. */
+export const withLocalAppointments = (days: CalendarDay[]) => withTimes(days, ({ detail }) => withLocalTimes(detail));
 
 /** Returns the dates on which no item that passes the `test` is planned yet. */
 export const filterDatesWithExistingActivity = (
@@ -109,6 +116,19 @@ export const filterDatesWithExistingActivity = (
  */
 export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
   item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
+
+/** Shows an appointment at its latest time, or removes an item that has been deleted (`null`). */
+export const withItemChange = (days: CalendarDay[], { id, type }: ItemKey, latest: LatestItem | null) => {
+  const isChanged = isItem(id, type);
+  if (!latest) return days.map((day) => ({ ...day, items: day.items.filter((item) => !isChanged(item)) }));
+  const { startDate, endDate } = latest;
+  if (!startDate) return days;
+  return withTimes(days, (item) =>
+    isChanged(item)
+      ? { ...item.detail, startDate, startDateUtc: convertToUtc(startDate), endDate: endDate ?? item.detail.endDate }
+      : item.detail,
+  );
+};
 
 export const calendarItem = ({ data }: Pick<CalendarState, 'data'>, date: string, id: number | string, type: string) =>
   data.find((day) => day.date === date)?.items.find(isItem(id, type));

@@ -7,10 +7,12 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   calendarData,
   calendarForceUpdate,
+  showItemChange,
   toggleIndicatorAction,
   toggleIndicatorDown,
   toggleIndicatorUp,
 } from '@/feature/schedule/calendar/actions';
+import { withItemChange } from '@/feature/schedule/calendar/days';
 import { getDateRange, getLaterDate } from '@/feature/schedule/calendar/range';
 import type { CalendarState } from '@/feature/schedule/calendar/types';
 
@@ -79,6 +81,10 @@ export const calendarReducer = createReducer(initialState, (on) => {
   // At midnight, the list opens on the new day. So remove the days that the user has scrolled far to: they needn't be reloaded
   // any more.
   on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));
+  on.addCase(showItemChange, (state, { payload: { key, latest } }) => ({
+    ...state,
+    data: withItemChange(state.data, key, latest),
+  }));
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));
 });

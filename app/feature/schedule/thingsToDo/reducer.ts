@@ -2,6 +2,8 @@ import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { showItemChange } from '@/feature/schedule/calendar/actions';
+import { withItemChange } from '@/feature/schedule/calendar/days';
 import type { CalendarDay } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo, showDay, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
 import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
@@ -27,5 +29,9 @@ export const xolThingsTodoReducer = createReducer(initialState, (on) => {
   on.addCase(dayChanged, (state) => ({ ...state, day: null }));
   on.addCase(showDay, (state, { payload }) => ({ ...state, day: payload }));
   on.addCase(setXolThingsTodo, (state, { payload }) => ({ ...state, xolThingsTodoData: payload.data }));
+  on.addCase(showItemChange, (state, { payload: { key, latest } }) => ({
+    ...state,
+    xolThingsTodoData: withItemChange(state.xolThingsTodoData, key, latest),
+  }));
   on.addCase(toggleLoadingXolThingsToDo, (state, { payload }) => ({ ...state, ...payload }));
 });

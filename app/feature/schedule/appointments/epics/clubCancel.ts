@@ -4,9 +4,10 @@ import { answerFailure, getErrorResponseData, ifConnected } from '@/core/request
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { removeAppt, xolSelfCancelAppointment } from '@/feature/schedule/appointments/actions';
+import { xolSelfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { showProgress } from '@/feature/schedule/appointments/epics/answers';
 import { closeAppointment } from '@/feature/schedule/appointments/epics/selfCancel';
+import { showCancelled } from '@/feature/schedule/appointments/epics/showChange';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -21,7 +22,7 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, servic
       return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, seen).pipe(
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
-          return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];
+          return [...closeAppointment(appointmentID, services), ...showCancelled([appointmentID]), refreshCalendar()];
         }),
         answerFailure((failure): Action[] => [
           showInfo(

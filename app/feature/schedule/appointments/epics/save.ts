@@ -30,7 +30,6 @@ import {
   openAppointmentCancelReason,
   refreshOpenAppointments,
   removeAppointment,
-  removeAppt,
   setAppointmentScreenEditMode,
   updateAppointment,
 } from '@/feature/schedule/appointments/actions';
@@ -45,6 +44,7 @@ import {
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
+import { showCancelled } from '@/feature/schedule/appointments/epics/showChange';
 import { nameAppointment } from '@/feature/schedule/appointments/questions';
 import { generateError, getEventCategory, hasTimeConflict } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
@@ -237,7 +237,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
             const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && isThere();
             return [
               ...close(),
-              removeAppt(deletedIDs),
+              ...showCancelled(deletedIDs),
               ...refreshOffering(state, category, services),
               ...(isAsked ? [openAppointmentCancelReason()] : []),
               refreshCalendar(),

@@ -9,8 +9,9 @@ import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
-import { fetchAppointment, removeAppt, selfCancelAppointment } from '@/feature/schedule/appointments/actions';
+import { fetchAppointment, selfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { showCancelled } from '@/feature/schedule/appointments/epics/showChange';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -40,7 +41,7 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
           services.InfoBlock.showCanceledBlock();
           return [
             ...closeAppointment(id, services),
-            removeAppt([id]),
+            ...showCancelled([id]),
             ...(isOffered ? [fetchAllCarouselClassOffering()] : []),
             fetchCreditList(),
             refreshCalendar(),

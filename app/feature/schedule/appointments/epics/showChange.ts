@@ -4,21 +4,33 @@ import * as User from '@/common/user/selectors';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
-import { appt, fetchAppointment } from '@/feature/schedule/appointments/actions';
+import { appt, fetchAppointment, removeAppt } from '@/feature/schedule/appointments/actions';
 import { withLocalTimes } from '@/feature/schedule/appointments/dates';
 import { type Editable, toEditable } from '@/feature/schedule/appointments/editable';
 import { addNames, isIn } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import type { AddUserError, Appointment, AttendeeID } from '@/feature/schedule/appointments/types';
+import { showItemChange } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+
+const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 
 /**
- * Stores a change that the server has just accepted, then reloads the appointment. Without this, the screen would show the old
- * data until the reload succeeds.
+ * Stores a change that the server has just accepted, then reloads the appointment. Without this, its screen, the calendar and
+ * the home screen would show the old data until the reload succeeds.
  */
 const showChange = (id: number, state: RootState, change: (held: Appointment) => Partial<Appointment>): Action[] => {
   const held = getApptById(state, id);
-  return [...(held ? [appt({ ...held, ...change(held) })] : []), inPlace(fetchAppointment(id))];
+  if (!held) return [inPlace(fetchAppointment(id))];
+  const changed = { ...held, ...change(held) };
+  return [appt(changed), showItemChange(keyOf(id), changed), inPlace(fetchAppointment(id))];
 };
+
+/** Removes cancelled appointments from the store, the calendar and the home screen. */
+export const showCancelled = (ids: number[]): Action[] => [
+  removeAppt(ids),
+  ...ids.map((id) => showItemChange(keyOf(id), null)),
+];
 
 /** Shows a rescheduled appointment at its new time. `startDateUtc` is the start that the client has chosen. */
 export const showRescheduled = (id: number, startDateUtc: string, state: RootState) =>

@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { EMPTY } from 'rxjs';
+import { BehaviorSubject, filter, take } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
@@ -69,6 +69,7 @@ const start = (state: RootState, answers: Answers = {}) => {
   };
   const sent = fakeServer(({ url, body }) => known[pathOf(url)]?.(body) ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
+  const place = new BehaviorSubject('Main/Calendar');
   const services: any = {
     appointmentsService: new AppointmentsService(service),
     bodyStatsService: new BodyStatsService(service),
@@ -85,8 +86,9 @@ const start = (state: RootState, answers: Answers = {}) => {
         getSnapshot: () => undefined,
         isScreenInRoutes: () => () => false,
         mainTabsFocusedName: () => undefined,
+        placeInFront: () => place.value,
       },
-      whenOpen$: () => EMPTY,
+      whenOpen$: (isSo: () => boolean) => place.pipe(filter(isSo), take(1)),
     },
     programService: new ProgramService(service),
     QlUsage,
@@ -117,6 +119,7 @@ const start = (state: RootState, answers: Answers = {}) => {
   const getState = store.getState as unknown as () => RootState;
   return {
     services,
+    openTab: (name: string) => place.next(`Main/${name}`),
     days: () =>
       Object.fromEntries(
         getState().calendar.data.map(({ date, items }) => [date, items.map((one) => `${one.type} ${one.id}`)]),
@@ -330,6 +333,20 @@ describe('loading', () => {
     const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
     await app.send(calendar.refreshCalendar());
     expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
+  });
+
+  test('after a server error the calendar is loaded again as soon as the user opens another tab, and only once', async () => {
+    const answers: Answer[] = [{ data: { calendar: plan.slice(0, 1) } }, { status: 500 }, { data: { calendar: plan } }];
+    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar());
+    expect(Object.keys(app.days())).toEqual([TODAY, TOMORROW]);
+    app.openTab('More');
+    await app.send();
+    expect(Object.keys(app.days())).toEqual([TODAY]);
+    app.sent();
+    app.openTab('Calendar');
+    await app.send();
+    expect(app.sent()).toEqual([]);
   });
 
   test('a record that the app doesn’t know is left out, and the rest of its day stays', async () => {

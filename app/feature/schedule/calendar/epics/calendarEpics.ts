@@ -16,6 +16,7 @@ import {
   refreshDownEpic,
   refreshUpEpic,
   reloadCalendarEpic,
+  repeatFailedLoadEpic,
   updateByTap,
 } from '@/feature/schedule/calendar/epics/load';
 
@@ -27,6 +28,7 @@ export const calendarEpics = combineEpics(
   refreshUpEpic,
   refreshCalendarEpic,
   reloadCalendarEpic,
+  repeatFailedLoadEpic,
   updateByTap,
   removeCalendarItemEpic,
   removeCalendarItemWithDailyEpic,

@@ -1,12 +1,13 @@
-import { EMPTY, filter, map, mergeMap, type Observable, of } from 'rxjs';
+import { EMPTY, filter, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { findRecent } from '@/core/requests/recent';
+import { isServerError } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -16,6 +17,7 @@ import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { ALL_EVENT_CATEGORY_FILTER, EVENT_CATEGORY_FILTER } from '@/feature/schedule/appointments/types';
 import {
   calendarData,
+  calendarLoadFailed,
   calendarUpdateByRange,
   getFitnessCalendar,
   refreshCalendar,
@@ -85,7 +87,8 @@ const load = <Answer>(
       const { days, before = [] } = read(answer);
       return [...before, calendarData(days, startDate, endDate, userID), calendarUpdated(), startCalendarSync()];
     }),
-    catchFailure(),
+    // Without a response, the calendar is reloaded as soon as the connection is back.
+    answerFailure((failure) => (isServerError(failure) ? [calendarLoadFailed()] : [])),
     startWithEndWith(indicator(true), indicator(false)),
   );
 };
@@ -258,6 +261,20 @@ export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
         isFullRefresh: true,
       });
     }),
+  );
+
+/**
+ * Repeats a load that failed because of a server error as soon as the user opens another screen or tab. Otherwise the calendar
+ * and the home screen could show the data from before a change for hours.
+ */
+export const repeatFailedLoadEpic: Epic = (actions, _store, { NavigationService: { selectors, whenOpen$ } }) =>
+  actions.pipe(
+    ofType(calendarLoadFailed),
+    switchMap(() => {
+      const place = selectors.placeInFront();
+      return whenOpen$(() => selectors.placeInFront() !== place).pipe(takeUntil(actions.pipe(ofType(calendarUpdated))));
+    }),
+    map(() => refreshCalendar()),
   );
 
 export const updateByTap: Epic = (actions) =>

@@ -12,7 +12,8 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
-import { removeAppt, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
+import { toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
+import { showCancelled } from '@/feature/schedule/appointments/epics/showChange';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classBookingChanged } from '@/feature/schedule/classes/actions';
@@ -167,7 +168,7 @@ const cancelClass =
             services.InfoBlock.showCanceledBlock();
             return [
               ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-              removeAppt([classID]),
+              ...showCancelled([classID]),
               classBookingChanged(find(getState())?.externalID, { isBooked: false, bookedClassID: undefined }),
             ];
           }),
