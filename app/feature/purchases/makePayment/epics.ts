@@ -2,6 +2,7 @@ import { exhaustMap, map, mergeMap, type Observable } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -115,7 +116,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const message = getErrorResponseData(failure)?.message;
             if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet)];
             if (isStillThere(leave)) InfoBlock.showPaymentFailedBlock();
-            return [showInfo(texts.unableToPay, message), load];
+            return [showInfo(texts.unableToPay, message), inPlace(load)];
           },
         },
         store,

@@ -12,11 +12,13 @@ import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types'
 
 /**
  * Loads the membership, then sends the usage event `throwEvent`. Dispatch it with `inPlace` if the membership is already on
- * screen.
+ * screen, and with `isOpening` if a screen opens without one: a failure then shows a message. Without either, it loads the
+ * membership after a change. If that fails, the stored membership is outdated and is forgotten.
  */
-export const getMembership = createAction('GET_MEMBERSHIP', (options?: { throwEvent?: string }) => ({
-  payload: options,
-}));
+export const getMembership = createAction(
+  'GET_MEMBERSHIP',
+  (options?: { throwEvent?: string; isOpening?: boolean }) => ({ payload: options }),
+);
 export const downloadMembershipPdf = createAction('DOWNLOAD_MEMBERSHIP_PDF');
 
 export const goToSelfFreezeScreen = createAction('XOL_NAVIGATE_SELF_FREEZE');
@@ -65,6 +67,7 @@ export const checkoutMembershipPlan = createAction(
 export const saveMembership = createAction('SAVE_MEMBERSHIP_DATA', (membership: MembershipDetails) => ({
   payload: { membership },
 }));
+export const forgetMembership = createAction('FORGET_MEMBERSHIP');
 export const toggleLoading = createAction('MEMBERSHIP_LOADING', (inProgress: boolean) => ({ payload: { inProgress } }));
 
 const withPage = (plansData: MembershipPlanPage) => ({ payload: { plansData } });

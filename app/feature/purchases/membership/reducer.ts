@@ -2,6 +2,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
   appendMembershipPlans,
+  forgetMembership,
   saveCreditCardForDuesToday,
   saveCreditCardForRecurringPayments,
   saveMemberCancel,
@@ -49,6 +50,10 @@ export const membershipReducer = createReducer(initialState, (on) => {
     state.data = Object.keys(payload.membership).length ? payload.membership : null;
     state.isKnown = true;
   })
+    .addCase(forgetMembership, (state) => {
+      state.data = null;
+      state.isKnown = false;
+    })
     .addCase(saveMembershipPlans, (state, { payload: { plansData } }) => {
       state.membershipPlans = plansData.plans;
       state.currentMembershipPlan = plansData.currentMembership ?? null;

@@ -14,6 +14,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import {
+  cancelAutoRenewMembershipAction,
   checkoutMembershipPlan,
   fetchMoreMembershipPlansAction,
   getMemberCancelDetails,
@@ -29,6 +30,7 @@ import {
   saveSelfFreezeDetails,
   selfCancel,
   selfFreezeMembership,
+  unfreezeMembership,
 } from '@/feature/purchases/membership/actions';
 import { membershipEpics } from '@/feature/purchases/membership/epics';
 import * as Membership from '@/feature/purchases/membership/membership';
@@ -52,6 +54,7 @@ const start = (answers: Answers, isOpen = false) => {
   const inFront: { screen: string; params?: object } = { screen: 'membership' };
   const services: any = {
     Group,
+    InfoBlock: { showUnfreezeProcessed: () => undefined },
     Membership,
     NavigationService: {
       selectors: {
@@ -181,7 +184,7 @@ test('replaces the old amount due when the user comes back to the app after a pa
   await send(getMembership());
   Object.assign(server, { overdueAmount: 0, isDown: true });
   await send(getMembership());
-  expect(membership().data).toMatchObject({ overdueAmount: 45 });
+  expect(membership()).toMatchObject({ data: null, isKnown: false });
   server.isDown = false;
   await send(reloadOpenScreens(true));
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
@@ -263,8 +266,7 @@ test("an empty record from the server isn't stored as a membership", async () =>
 test.each([
   ['is on screen stays there without a message', inPlace(getMembership()), 'Active', false, 0],
   ['was never loaded shows no message at the club’s door', inPlace(getMembership()), undefined, true, 0],
-  ['was never loaded shows a message on its screen', getMembership(), undefined, true, 1],
-  ['has changed shows a message', getMembership(), 'Active', true, 1],
+  ['was never loaded shows a message on its screen', getMembership({ isOpening: true }), undefined, true, 1],
 ] as const)('without a connection, a membership that %s', async (_what, asked, membershipStatus, hasLoader, words) => {
   const { membership, send, messages } = start({ [paths.getMembership]: lost });
   if (membershipStatus) await send(saveMembership({ membershipStatus }));
@@ -275,13 +277,42 @@ test.each([
   expect([membership().data?.membershipStatus, messages.length]).toEqual([membershipStatus, words]);
 });
 
+test.each([
+  ['cancelling the renewal', cancelAutoRenewMembershipAction(), false],
+  ['unfreezing', unfreezeMembership(), true],
+  ['freezing', selfFreezeMembership('Holiday', '1'), false],
+  ['cancelling', selfCancel('C1', null, 'Open', false), false],
+])(
+  'after %s, the old membership disappears without an error if the new one cannot be loaded',
+  async (_what, change, isFrozen) => {
+    const server = { isDown: false };
+    const accept = () => {
+      server.isDown = true;
+      return {};
+    };
+    const { membership, send, messages } = start({
+      [paths.getMembership]: () => (server.isDown ? lost() : { membershipStatus: 'Active', isFrozen }),
+      [paths.getCancelDetails]: () => details,
+      [paths.getFreezeConfirmation]: () => ({}),
+      [paths.cancelAutoRenew]: accept,
+      [paths.unfreeze]: accept,
+      [paths.freeze]: accept,
+      [paths.cancel]: accept,
+    });
+    await send(saveMembership({ membershipStatus: 'Active' }), saveMemberCancel(details), change);
+    expect(server.isDown).toBe(true);
+    expect(membership()).toMatchObject({ data: null, isKnown: false, inProgress: false });
+    expect(messages.flat()).not.toContain('Error');
+  },
+);
+
 test('a screen that opens after a change keeps the loading indicator over the old membership', async () => {
   const { membership, send, messages } = start({ [paths.getMembership]: lost });
   await send(saveMembership({ membershipType: 'Basic' }));
   const loading = send(getMembership(), inPlace(getMembership()));
   expect(membership().inProgress).toBe(true);
   await loading;
-  expect([membership().inProgress, messages.length]).toEqual([false, 1]);
+  expect([membership().inProgress, messages.length]).toEqual([false, 0]);
 });
 
 test('a payment keeps its loading indicator while the membership is loaded silently', async () => {

@@ -12,6 +12,7 @@ import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   downloadMembershipPdf,
+  forgetMembership,
   getMembership,
   saveMembership,
   toggleLoading,
@@ -30,7 +31,7 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
   actions.pipe(
     ofType(getMembership),
     switchLoad(toggleLoading, (asked) => {
-      const { throwEvent } = asked.payload ?? {};
+      const { throwEvent, isOpening } = asked.payload ?? {};
       const showFailure = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /**
@@ -52,7 +53,12 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         inPlaceOf(asked, getSeenMembership(getState()), {
           progress: toggleLoading,
-          fail: (failure) => (isInPlace(asked) ? [] : [showFailure(failure)]),
+          fail: (failure) => {
+            if (isInPlace(asked)) return [];
+            // After a change no message is shown, because it would look as if the change had failed. The membership screen then
+            // offers to try again.
+            return [isOpening ? showFailure(failure) : forgetMembership()];
+          },
         }),
       );
     }),

@@ -10,7 +10,7 @@ import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 export const useLoadMembership = () => {
   const { dispatch, getState } = useStore<RootState>();
   const load = () => {
-    dispatch(getSeenMembership(getState()) ? inPlace(getMembership()) : getMembership());
+    dispatch(getSeenMembership(getState()) ? inPlace(getMembership()) : getMembership({ isOpening: true }));
     // Also loads the payment methods, because payments need one and the freeze screen checks whether there is one.
     dispatch(inPlace(getXOLPaymentMethods()));
   };

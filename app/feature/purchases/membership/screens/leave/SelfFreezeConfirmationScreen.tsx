@@ -42,7 +42,7 @@ export const SelfFreezeConfirmationScreen = ({
   const details = useAppSelector(selfFreezeDetails);
   const confirmation = useAppSelector(selfFreezeConfirmationDetails);
   const known = useAppSelector(currencies);
-  if (!membership || !details || !confirmation) return null;
+  if (!details || !confirmation) return null;
 
   const { duration } = params;
   const reason = 'reason' in params ? params.reason.name : params.name;
@@ -63,7 +63,7 @@ export const SelfFreezeConfirmationScreen = ({
       button={{ text: texts.confirmFreeze, onPress: freeze, testID: TEST_ID.MEMBERSHIP.FREEZE }}
       title={moreMenu.freeze}
     >
-      <MembershipPlanInfo details={details} membership={membership} />
+      {membership && <MembershipPlanInfo details={details} membership={membership} />}
       <View>
         {!allowTotalRedesign && <SectionTitle>{texts.summary}</SectionTitle>}
         <DetailsItem label={allowTotalRedesign ? texts.reasonForFreezing : texts.reason} text={reason} />
