@@ -1,13 +1,14 @@
-import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { handleServerError, isConnected } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteTrainerNote,
@@ -26,7 +27,7 @@ import {
 import { getShownList, getWorkoutNote, isLeftOut } from '@/feature/people/trainerNotes/selectors';
 import { type NoteToSave, noteType, type ShownNote, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
-const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
+const { errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
 type Text = NonNullable<NoteToSave['before']>;
 /** Looks for the added note among the client's newest notes. */
@@ -42,6 +43,10 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
  */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
+
+/** Returns a text such as "Notes, Clara Hill". The user may already look at another client's notes when an error appears. */
+const nameNotes = (state: RootState, userID: number, { User }: Pick<Services, 'User'>) =>
+  [strings.trainerNote.title, User.userName(User.profileById(state, userID))].filter(Boolean).join(', ');
 
 const saveNoteEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, trainerNoteService } = services;
@@ -97,7 +102,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
               ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
               ...shown,
             ]),
-            catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
+            addSubjectOnceLeft(nameNotes(getState(), userID, services), services),
+            catchError(handleServerError(noteID ? errorSave : errorAdd, [returnUnsavedNote(note)])),
           );
         }),
       );
@@ -105,7 +111,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
+const deleteNoteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteTrainerNote),
     mergeMap(({ payload: { id, userID, attachTo } }) =>
@@ -117,16 +123,18 @@ const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
           const shown = [held, ...getShownList(state, userID).notes].find((note) => note?.id === id);
           return concat(
             of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
-            trainerNoteService.delete$(id, userID, shown?.content).pipe(
+            services.trainerNoteService.delete$(id, userID, shown?.content).pipe(
               mergeMap(() => [
                 trainerNoteDeleted(id, userID),
                 toggleLoading(false),
                 inPlace(reloadTrainerNotes(userID)),
               ]),
-              catchFailure<Action>(
-                showInfo(error, errorDelete),
-                ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
-                toggleLoading(false),
+              addSubjectOnceLeft(nameNotes(state, userID, services), services),
+              catchError(
+                handleServerError(errorDelete, [
+                  ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
+                  toggleLoading(false),
+                ]),
               ),
             ),
           );

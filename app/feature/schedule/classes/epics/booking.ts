@@ -230,7 +230,11 @@ const leaveWaitlist =
         const userID = User.id(getState());
         const left = findClass(getState(), (item) => item.waitlistID === waitlistID);
         return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.startDate).pipe(
-          mergeMap(() => [classBookingChanged(left?.externalID)]),
+          mergeMap(() => {
+            // As in `bookClass`: after a switch to another client, the stored class shows that client's place on the waitlist.
+            const isSelected = User.id(getState()) === userID;
+            return [classBookingChanged(left?.externalID, isSelected ? { waitlistID: undefined } : {})];
+          }),
           addSubjectOnceLeft(nameClass(left), services),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),

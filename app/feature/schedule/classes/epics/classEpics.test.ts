@@ -21,7 +21,7 @@ import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import { filterClassesReducer, filterClassesReimagineReducer } from '@/feature/schedule/classes/filter/reducer';
 import { classic, redesigned } from '@/feature/schedule/classes/generations';
 import { classesReducer, classesReimagineReducer, persist } from '@/feature/schedule/classes/reducer';
-import { getBookingStep } from '@/feature/schedule/classes/rules';
+import { getBookingStep, getClassStatus } from '@/feature/schedule/classes/rules';
 import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 
@@ -223,10 +223,10 @@ test.each([
   expect(select.inProgress(app.state())).toBe(false);
 });
 
-test('a class shows a booking and its cancellation also if it can’t be reloaded', async () => {
+test('a class shows a booking, its cancellation and a left waitlist also if it can’t be reloaded', async () => {
   let answer: Answer = { data: yoga };
   const app = start((path) => {
-    if (!/bookClass|cancelClass/.test(path)) return answer;
+    if (!/bookClass|cancelClass|RemoveFromClassWaitlist/.test(path)) return answer;
     answer = lost;
     return { data: { code: 0 } };
   });
@@ -240,6 +240,12 @@ test('a class shows a booking and its cancellation also if it can’t be reloade
   expect(step()).toBe('cancel');
   await app.send(actions.cancelClassAction(5));
   expect(step()).toBe('book');
+
+  const full = { ...yoga, clientCount: 20, waitlistSupported: true };
+  await app.send(actions.appendClassAction('HC-2', { ...full, waitlistID: 'w' }));
+  expect(step()).toBe('leaveWaitlist');
+  await app.send(actions.leaveWaitlist('w'));
+  expect(step()).toBe('joinWaitlist');
 });
 
 test('staff who book for a member aren’t sent to the shop, where they would pay with their own card', async () => {
@@ -303,16 +309,20 @@ test('a trainer can book for the next client without waiting for the last client
   expect(app.asked('AddToClassWaitlist')).toEqual([]);
 });
 
-test('a booking for one client isn’t shown to the next one', async () => {
-  const booked = later<Answer>();
-  const app = start((path) => (path === 'bookClass' ? booked.promise : { data: yoga }));
-  await app.send(actions.getClassByID('7', 'HC-2'), actions.bookClassAction('7', 'HC-2'));
+test.each([
+  ['booking', actions.bookClassAction('7', 'HC-2'), yoga],
+  ['left waitlist', actions.leaveWaitlist('w'), { ...yoga, waitlistID: 'w' }],
+])('a %s of one client isn’t shown to the next one', async (_, action, item) => {
+  const changed = later<Answer>();
+  const app = start((path) => (path === 'GetAvailableClass' ? { data: item } : changed.promise));
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  await app.send(action);
   app.screen.userID = 22;
-  const states: unknown[] = [];
-  app.watch(() => states.push(select.getById(app.state(), '7')?.isBooked));
-  booked.give({ data: { code: 0 } });
+  const states = new Set<unknown>();
+  app.watch(() => states.add(getClassStatus(select.getById(app.state(), '7') as ClubClass)));
+  changed.give({ data: { code: 0 } });
   await app.send();
-  expect(states).not.toContain(true);
+  expect([...states]).toEqual([getClassStatus(item)]);
 });
 
 test('a start loads the clubs once', async () => {
