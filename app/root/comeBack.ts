@@ -10,9 +10,9 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
 
 /**
- * Reloads all open screens when the user returns to the app or when the connection returns. Waits if the user is filling in a
- * form, doing a workout or in a call. At the start of the app each screen loads its own data. At the start and after hours in
- * the background, also reloads the feature flags.
+ * Reloads all open screens when the user returns to the app or when the connection returns. Waits while the user is
+ * filling in a form, doing a workout or in a call. Also reloads the feature flags at the start of the app and after
+ * hours in the background.
  */
 export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: { selectors, whenOpen$ }, User }) => {
   const isBusy = () =>
@@ -30,9 +30,9 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     map(() => reloadOpenScreens(true)),
   );
   /**
-   * If requests got no response, loads the data again as soon as the connection returns. If every request since the
-   * last reload failed, this reloads everything, as after hours in the background. Also listens to the socket, since a
-   * phone may report a connection that has no internet access.
+   * When the connection returns after requests got no response, loads the data again. If every request since the last
+   * reload failed, this reloads everything. Also listens to the socket, since a phone may report a connection that has
+   * no internet access.
    */
   const regained$ = actions.pipe(
     ofType(connectionFound, webSocketReopened),

@@ -23,8 +23,8 @@ export const DAY = {
 } as const;
 export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
 
-// Durations are in seconds. The functions that `part` creates return one part of a duration, such as its minutes. They
-// return `empty` if the duration is missing or 0.
+// A duration in seconds. The functions that `part` creates return one part of it, such as the minutes, or `empty` if
+// the duration is missing or 0.
 
 type Duration = number | null | undefined;
 const part =
@@ -59,7 +59,7 @@ export const formatTime = (duration: Duration, long = false) =>
   long ? spell(duration, [' hr', ' min', ' sec']).join(' ') : formatHoursMinutesSecondsTime(duration);
 /** Formats a duration as "5m 30s". */
 export const formatShortTime = (duration: Duration) => spell(duration, ['h', 'm', 's']).join(' ');
-/** Formats a duration that needs only one unit as "5 min", and any other as "5m 30s". */
+/** Formats a duration as "5 min" if one unit is enough, and as "5m 30s" otherwise. */
 export const formatMediumOrShortTime = (duration: Duration) =>
   spell(duration, [' hr', ' min', ' sec']).length === 1 ? formatTime(duration, true) : formatShortTime(duration);
 
@@ -68,7 +68,7 @@ export const getTimeStamp = () => Date.now();
 export const getCurrentDate = () => dayjs().format(APIFormat);
 export const formattedDate = (date: DateValue, utc?: boolean) => getDateMoment(date, utc).format(dateFormat);
 export const formateBirthDateAPI = (date: DateValue) => dayjs(date).format(APIFormat);
-/** The value that a date picker stores: a day or, in its other modes, a local date-time. */
+/** Formats a date as date pickers store it: only the day in the mode 'date', otherwise also the local time. */
 export const formatDateForPicker = (date: DateValue, mode: string) =>
   dayjs(date).format(mode === 'date' ? APIFormat : APIDateTimeFormat);
 

@@ -18,8 +18,8 @@ const release = () => {
 /** Reads texts aloud in English during a workout. */
 export const TextToSpeech = {
   async initTts() {
-    // Prepares the engine each time, since Android destroys it with the activity. Without an engine, `readText` would never
-    // resolve.
+    // Prepare the phone's speech engine at each call, because Android destroys it together with the activity. Without
+    // an engine, `readText` would never resolve.
     if (await speech.prepare('en-US').catch(() => false)) status = TtsStatus.initialized;
     else if (status === TtsStatus.initialized) status = TtsStatus.error;
   },

@@ -17,12 +17,11 @@ export const colorCode = {
   fat: macroColors.fat,
 } as const;
 
-/** The allowed deviation from a goal in percent, for goals that have none of their own. */
+/** The allowed deviation from a goal in percent. Used for goals that don't set their own. */
 export const DEFAULT_DEVIATION = 10;
 
 /**
- * Returns the colour of a value. It shows whether the value is within the range of its goal, below it or above it, or
- * has no goal.
+ * Returns the colour that shows whether a value is within the range of its goal, below it or above it, or has no goal.
  */
 const getDataPointColorCode = (value: number, goal?: number, deviation = DEFAULT_DEVIATION) => {
   if (!goal) return lightBlue;

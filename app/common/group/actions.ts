@@ -15,7 +15,10 @@ export const updateGroupSettings = createAction('UPDATE_GROUP_SETTINGS', (userid
 
 /** Reloads the business's settings. */
 export const getGroupSettings = createAction('GROUP_GET_SETTINGS');
-/** Loading the business's settings has ended, successfully or not. The app update prompt waits for this. */
+/**
+ * Dispatched when the request for the business's settings has ended, successfully or not. The app update prompt waits
+ * for this.
+ */
 export const loadingGroupSettings = createAction('LOADING_GROUP_SETTINGS', (loading: boolean) => ({
   payload: { loading },
 }));

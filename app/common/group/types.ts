@@ -54,7 +54,7 @@ export type GroupSettings = {
     /** The system that manages the appointments. By default `quillmoor`. */
     appointmentSource?: AppointmentSource;
   };
-  /** With `autoArchiveClient`, clients are archived when their last product ends. */
+  /** With `autoArchiveClient`, clients are archived when the last product that they have bought ends. */
   payment?: { autoArchiveClient?: boolean };
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string; website?: string };
   welcomeVideo?: OwnVideo | null;
@@ -81,15 +81,15 @@ export type GroupSettings = {
     /** True if the current user, a trainer, may manage clients. */
     allowManageClient?: boolean;
     /**
-     * Which profile fields are locked for users who may not manage the profile: the names or, with "full", also e-mail and
-     * city.
+     * Says which profile fields are locked for users who may not manage the profile: only the names or, if the value is
+     * "full", also e-mail and city.
      */
     allowManageClientDisableFieldType?: string;
     /**
      * True if the current user may add and change appointments: trainers their own ones, clients their own bookings.
      */
     allowManageAppointment?: boolean;
-    /** False while the system that manages the appointments doesn't let this app change its bookings. */
+    /** False if the system that manages the appointments doesn't allow this app to change them. */
     allowManageAppointmentSource?: boolean;
     allowClientSelfBooking?: boolean;
     allowClientClassSelfBooking?: boolean;

@@ -63,8 +63,8 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
     );
     navigationRef.addListener('state', follow);
     const initiate = () => store.dispatch(appRouterInitiated());
-    // `appRouterInitiated` can open another screen, for example from a link. So first wait until a restored form is
-    // mounted, because the form must ask about unsaved changes.
+    // Wait until a restored form is mounted, because `appRouterInitiated` can open another screen, for example from a
+    // link. Only a mounted form can ask about its unsaved changes.
     if (unfinished) setTimeout(initiate);
     else initiate();
   };

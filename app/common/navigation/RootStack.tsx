@@ -19,7 +19,8 @@ const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigation
   return {
     ...TransitionPresets.SlideFromRightIOS,
     headerShown: false,
-    // In browsers a long screen would otherwise grow beyond the window, and its list would render every row.
+    // Limits a screen to the height of the window. Only browsers need this: a long screen would grow beyond the window,
+    // and its list would render every row.
     cardStyle: { flex: 1 },
     presentation: modal ? 'transparentModal' : 'card',
     animation: 'default',

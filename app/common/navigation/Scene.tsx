@@ -6,11 +6,10 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { isLeavingField } from '@/platform/keyboard/leaveField';
 
 /**
- * Wraps each screen of a navigator and hides it while it isn't in front. The navigation library hides such screens only from
- * screen readers: in browsers the Tab key would still reach their buttons.
- *
- * On phones it also blocks presses on a screen that is closing: a second press on "Back" would close the screen behind it as
- * well. An open dialog still gets its presses, even if a late response has opened another screen meanwhile.
+ * Wraps each screen of a navigator and hides it while it isn't in front, because in browsers the Tab key would still
+ * reach its buttons. On phones it also blocks presses on a screen that is closing: a second press on "Back" would close
+ * the screen behind it as well. Presses in an open dialog still work, even if a late response has opened another screen
+ * meanwhile.
  */
 export const Scene = ({ children, isOutOfSight }: { children: ReactNode; isOutOfSight?: boolean }) => {
   const navigation = useNavigation();

@@ -10,18 +10,16 @@ export const NAV_TYPE_REPLACE_TO = `${NAVIGATION_PREFIX}REPLACE_TO_ROUTE` as con
 export const NAV_TYPE_SET_PARAMS = `${NAVIGATION_PREFIX}SET_PARAMS` as const;
 
 type Creator = ((...args: any[]) => Action) & { type: string; match: unknown };
-/** Types an action creator so that the compiler checks the params against the named screen. */
+/** Makes the compiler check the params of an action creator against those of the named screen. */
 const forScreen = <Given extends Creator>(creator: Given) =>
   creator as Pick<Given, 'type' | 'match'> &
     (<Name extends RouteName>(name: Name, ...opening: Opening<Name>) => ReturnType<Given>);
 
 /**
- * Opens a screen, or returns to it if it is already open. It looks for an open screen with the given key or, without a key,
- * with the same name.
- *
- * Without keys, only one screen of each name is open at a time. If that screen shows another item (its params have other ids),
- * a new screen replaces it. Screens that can be open several times, such as two message threads, need a key each. New params
- * with an id replace the old params. Params without an id are merged into them.
+ * Opens a screen, or returns to it if it is already open. Without a key, only one screen of each name is open at a
+ * time: if it shows another item (its params have other ids), a new screen replaces it. Pass a key for screens that can
+ * be open several times, such as message threads. For a screen that is already open, new params with an id replace the
+ * old params, and params without an id are merged into them.
  */
 export const navigateTo = forScreen(
   createAction(NAV_TYPE_NAVIGATE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({

@@ -34,15 +34,15 @@ type State = StackNavigationState<ParamListBase>;
 type Route = State['routes'][number];
 
 /**
- * The key of a new screen: its name, or a unique key if an open screen already has that one. React would mistake two screens
- * with one key for each other.
+ * The key of a new screen: its name or, if an open screen already has this key, a unique one. React would confuse two
+ * screens with the same key.
  */
 const keyFor = (name: string, { routes }: State) =>
   routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
 
 /**
- * Closes all screens in front of the one at `index`, except those with unsaved changes: this may be the result of a
- * late response, and the user may have started to fill in a form since.
+ * Closes all screens in front of the one at `index`, except those with unsaved changes: a late response may have
+ * triggered this after the user has started to fill in a form.
  */
 const closeOver = (state: State, index: number): State => {
   const { routes } = state;
@@ -51,8 +51,8 @@ const closeOver = (state: State, index: number): State => {
 };
 
 /**
- * A closed screen stays mounted until its transition ends. If it is opened again with the same key before that, the new
- * `opening` makes React mount a new one, without the discarded entries.
+ * Creates a route with a new `opening` id. Needed because a closed screen stays mounted until its transition ends: if
+ * it is opened again before that, React must mount a new screen, without the discarded entries.
  */
 const begin = (name: string, params: object | undefined, key: string) => ({ name, params, key, opening: nanoid() });
 
@@ -65,8 +65,8 @@ const isAbout = ({ params }: State['routes'][number], ids: [string, unknown][]) 
 };
 
 /**
- * True if the screen was opened without a key. Only one such screen of each name stays open, apart from those with unsaved
- * changes.
+ * True if the screen was opened without a key of its own. Only one such screen of each name stays open, apart from
+ * those with unsaved changes.
  */
 const isAlone = ({ name, key }: Route) => key === name || key.startsWith(`${name}-`);
 
@@ -75,13 +75,13 @@ const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>
   const index = state.routes.findLastIndex((route) => {
     if (key) return route.key === key;
     if (route.name !== name) return false;
-    // Without ids in its params, a screen such as the choice of a goal's type belongs to the selected client. Don't
-    // reuse one that was opened for another client.
+    // If the params contain no ids, the screen belongs to the selected client, such as the choice of a goal's type. So
+    // don't return to a screen that was opened for another client.
     return ids.length ? isAbout(route, ids) : isMainTabName(name) || !isForAnother(route.key);
   });
   if (index < 0) {
-    // No open screen shows this item. So replace a screen with the same name that shows another item or belongs to
-    // another client.
+    // No open screen shows this item, so open a new one. It replaces a screen with the same name that shows another
+    // item or belongs to another client.
     const isReplaced = (route: Route) => !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
     const others = state.routes.filter((route, at) => at === 0 || !isReplaced(route));
     return { ...state, routes: [...others, begin(name, params, key ?? `${name}-${nanoid()}`)], index: others.length };
@@ -119,9 +119,8 @@ const showTab = (state: State, name: string): State => {
 };
 
 /**
- * Prepares a saved navigation state. `stale` makes the router remove routes that this version of the app no longer has.
- * The main screen's params are removed, too: they name the tab that `setMainScreenTab` last selected, and the tab bar
- * would select it again although the user may have changed tabs since.
+ * Prepares a saved navigation state to restore it. `stale` makes the router remove routes that this version of the app
+ * no longer has. The main screen's params are removed because they name a tab that the user may have left since.
  */
 const restored = ({ routes }: NavigationSnapshot) =>
   ({
@@ -142,8 +141,8 @@ export function AppRouter(options: StackRouterOptions) {
     ) {
       const standard = (one: CommonNavigationAction | StackActionType) => router.getStateForAction(state, one, config);
 
-      // Like standard actions, these return `null` for a route that this stack doesn't have, so that the parent navigator can
-      // handle it.
+      // If this stack doesn't have the route, returns `null`, as for standard actions. The parent navigator can then
+      // handle the action.
       const opens = navigateTo.match(action) || replaceTo.match(action) || replaceWith.match(action);
       if (opens && !state.routeNames.includes(action.payload.name)) return null;
 

@@ -33,8 +33,8 @@ export const isForAnother = (key: string) => {
 
 let follow = (_state: NavigationState) => {};
 /**
- * Each open screen belongs to a client. Makes the client of the screen in front the current client. Must run before
- * that screen learns that it is in front, because the screen then loads its client's data.
+ * Makes the client that the screen in front belongs to the current client. Must run first after a navigation, because a
+ * screen that comes to the front loads the current client's data at once.
  */
 export const followClient = (state: NavigationState) => follow(state);
 
@@ -55,7 +55,8 @@ export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
     front = key;
     const isNew = !clients.has(key);
     const current = getState().clientContext.clientID;
-    // Screens that were restored behind this one belong to the same client, except for the main screen.
+    // Returns the client of a newly opened or restored screen. This is the current client, except for a main screen
+    // behind other screens, which belongs to the selected user.
     const begin = (route: (typeof routes)[number]) =>
       route.key !== key && isMainTabName(route.name) ? undefined : current;
     clients = new Map(

@@ -29,8 +29,8 @@ function Shown({ code, props }: { code: Code; props: object }) {
   // Always render the component that was mounted first: another one would lose the screen's state when the code has loaded.
   const [component] = useState(() => code.find() ?? code.whileFetching);
   const [problem, setProblem] = useState<'connection' | 'gone'>();
-  // Render as soon as the code has loaded. On its own, React would wait for a running animation to end, and the screen would
-  // stay white.
+  // Setting this state renders the screen as soon as its code has loaded. On its own, React would wait for a running
+  // animation to end, and the screen would stay white until then.
   const [, draw] = useState(false);
   useEffect(() => {
     if (component !== code.whileFetching) return;

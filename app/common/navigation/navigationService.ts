@@ -74,9 +74,8 @@ export const selectors = {
     return focused ? focused === tabName : otherwise;
   },
 
-  // The next three functions say which buttons are shown above the screens. By default they look at the route and the tab in
-  // front; they can also be called with other names.
-
+  // The next three functions say which buttons float above the screen in front. Each returns a function that checks
+  // the names of the route and the tab in front, or other names that it is given.
   /**
    * True if the add button is visible. On a trainer's lists of clients and appointments, the button needs a permission.
    * Clients of the light app don't see it, because they have no calendar, but their trainers do.

@@ -33,11 +33,9 @@ const isJustAsked = ({ type, payload }: Action) => {
 };
 
 /**
- * Creates an epic that reloads the data of an open screen or tab after `reloadOpenScreens` and after each of the `changes`. If
- * several of the named screens are open, only the one whose name comes first in the list is reloaded.
- *
- * After a return to the app (`isReturn`), all of them are reloaded, but each one only when it is in front, so that a form above
- * it isn't disturbed. Data that `useLoadInFront` has just requested isn't requested again.
+ * Creates an epic that reloads the data of an open screen or tab after `reloadOpenScreens` and after each of the
+ * `changes`. If several of the named screens are open, reloads only the one whose name comes first in `names`. After a
+ * return to the app, reloads each of them when it is in front.
  */
 export const reloadEpic =
   <Name extends RouteName | MainTab>(
@@ -69,7 +67,7 @@ export const reloadEpic =
       switchMap((): Observable<any> => {
         const { selectors, whenInFront$, whenOpen$ } = services.NavigationService;
         const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
-        // Tabs stay mounted. So if one of the named tabs isn't selected now, reload it as soon as the user selects it.
+        // A tab that isn't selected stays mounted with its old data. So reload it as soon as the user selects it.
         const tab$ = whenOpen$(() => {
           const [screen, tab] = selectors.placeInFront().split('/');
           return isMainTabName(screen) && isNamed(tab);

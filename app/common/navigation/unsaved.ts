@@ -13,7 +13,7 @@ export type UnsavedForm = {
   entries?: string;
   /** The key of the form's screen. */
   screen?: string;
-  /** True if the form is in front of all screens, such as in a dialog. It would cover any screen that opens. */
+  /** True for a form in a dialog, for example: it would cover every screen that opens. */
   isOverScreens: boolean;
   isUnsaved: () => boolean;
   /** Asks the user whether the entries may be discarded. Calls `goOn` if so. */
@@ -27,15 +27,15 @@ const forms = new Set<UnsavedForm>();
 /** Registers a form. Returns a function that removes it. */
 export const addForm = (form: UnsavedForm) => {
   const state = selectors.getSnapshot();
-  // A form in a dialog, for example, isn't inside a screen. Treat it as a form of the current screen.
+  // If the form isn't inside a screen, such as in a dialog, treat it as part of the screen in front.
   const known = { ...form, screen: form.screen ?? state?.routes[state.index].key };
   forms.add(known);
   return () => void forms.delete(known);
 };
 
 /**
- * The ids of the forms whose entries the user has agreed to discard. They only apply while `run` is running: these
- * forms don't ask again, and their screens can be closed.
+ * The ids of the forms whose entries the user has agreed to discard. While `run` is running, these forms don't ask
+ * again, so that their screens can be closed.
  */
 let agreed: readonly object[] = [];
 const doAgreed = (ids: object[], run: () => void) => {
@@ -57,7 +57,10 @@ const isClosing = (form: UnsavedForm) => form.screen !== undefined && !routeOf(f
 /** True if the screen with this key has a form with unsaved changes. */
 export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
 
-/** Returns the keys of the screens that have a form for these entries. A screen that is closing is included. */
+/**
+ * Returns the keys of all screens with a form whose entries are stored under this key. Includes a screen that is
+ * closing.
+ */
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
@@ -103,5 +106,5 @@ export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => tru
     afterField(() => leave([]));
   });
 
-/** True for a form that closes when all screens in front of the main screen are closed. */
+/** True for a form that isn't on the main screen. It closes when all screens in front of the main screen are closed. */
 export const isOverMain = (form: UnsavedForm) => !isMainTabName(routeOf(form)?.name ?? '');

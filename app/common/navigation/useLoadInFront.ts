@@ -8,10 +8,10 @@ import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * Loads the data of a screen or tab each time it comes into view: when it opens, when the user goes back to it, and
- * when the app returns to the foreground. This is necessary because another screen may have replaced the data in the
- * store. If `isHeld` returns true, the store still has the data, and nothing is loaded. As long as the returned
- * `hasAsked` is false, an empty list may only mean that nothing has been loaded yet.
+ * Loads the data of a screen or tab each time it comes into view, also when the app returns to the foreground, because
+ * another screen may have replaced the data in the store. Loads nothing if `isHeld` returns true, since the store still
+ * has the data then. As long as the returned `hasAsked` is false, an empty list may only mean that nothing has been
+ * loaded yet.
  */
 export const useLoadInFront = <Id>(
   create: (id: Id) => Action,

@@ -30,7 +30,7 @@ export const prepareDataForServer = ({ foodName, servingSize, amount, ...values 
   return { name: foodName, serving: [serving] };
 };
 
-/** The initial texts of the nutrient fields, by the nutrient's number. */
+/** Returns the initial texts of the nutrient fields in a custom food's form. Their keys are the nutrients' numbers. */
 export const getFormNutritionValues = (nutrients: readonly NutrientAmount[]): Record<number, string> =>
   Object.fromEntries(
     nutrientKinds.map(({ id }) => {

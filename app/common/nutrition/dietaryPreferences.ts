@@ -26,13 +26,13 @@ export const getMixedExcludeByDietaryPreference = (own: readonly Exclude[], pref
   ...new Set([...own, ...getExcludeByDietaryPreference(preferences)]),
 ];
 /**
- * Returns the excluded ingredients that the user chose. Those that a dietary preference excludes can't be deselected as long as
- * the preference is selected.
+ * Returns the excluded ingredients that the user chose, without those that a dietary preference excludes. The latter
+ * can't be deselected as long as the preference is selected.
  */
 export const getOwnExclude = (mixed: readonly Exclude[], preferences: Preferences) => {
   const locked = getExcludeByDietaryPreference(preferences);
   return mixed.filter((one) => !locked.includes(one));
 };
 
-/** True for tags that users can choose, false for those that belong to a preference. */
+/** True for recipe tags that users can choose, false for those that belong to a dietary preference. */
 export const isOwnTag = (tag: RecipeTag) => !Object.values(rules).some(({ tags }) => tags.includes(tag));

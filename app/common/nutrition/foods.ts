@@ -4,7 +4,9 @@ import type { FoodSelection, MealFoodEntry, SampleServing, SelectedFood } from '
 
 type Amounts = Pick<SampleServing, 'calories' | 'proteins' | 'carbs' | 'fat'>;
 
-/** Adds up the nutrients. Rounded to two decimals, since sums of decimals have rounding errors. */
+/**
+ * Adds up the nutrients of several foods. Rounds the sums to two decimals, since sums of decimals have rounding errors.
+ */
 const add = (foods: readonly Amounts[]): Amounts => {
   const total = (field: keyof Amounts) =>
     formatNumber(
@@ -64,8 +66,7 @@ export const MAX_CALORIES_PER_MEAL = 10_000;
 export const isMealFoodCalsOverLimit = (foods: readonly MealFoodEntry[], recipeServings = 1, multiplier = 1) =>
   (sumCaloriesOfMealFoods(foods) / (recipeServings || 1)) * multiplier > MAX_CALORIES_PER_MEAL;
 
-// Functions for the selection of foods
-
+/** An empty selection of foods. */
 const nothingPicked: FoodSelection = {
   selectedFoodAllIds: [],
   selectedFood: {},
@@ -103,8 +104,8 @@ export const formatSelectedFoodsById = (
   });
 
 /**
- * Converts foods to the form that they have after the user has edited them in a selection, so that both can be
- * compared.
+ * Converts the foods of a meal to a selection and back, as happens when the user edits them. So the result can be
+ * compared with the edited foods.
  */
 export const asPicked = (foods: readonly MealFoodEntry[]) => {
   const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(foods);

@@ -1,4 +1,7 @@
-/** Moves the decimal point in the text of a number. A multiplication would turn 1.005 into 100.49999999999999. */
+/**
+ * Moves the decimal point of a number by some places: 1.005 by 2 gives 100.5. Does this in the number's text, because a
+ * multiplication would give 100.49999999999999.
+ */
 const shift = (value: number, places: number) => {
   const [digits, exponent = '0'] = String(value).split('e');
   return Number(`${digits}e${Number(exponent) + places}`);

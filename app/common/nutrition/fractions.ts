@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 
 /** The largest amount that can be shown as a fraction: 99 ⅞. */
 export const MAX_FRACTION_VAL = 99.875;
-/** Replaces an amount that is too large to be shown as a fraction, after the user has changed the unit. */
+/** The new amount if the user changes the unit and the old amount is too large to be shown as a fraction. */
 export const DEFAULT_FRACTION_AMOUNT = 1.5;
 
 /** The fractions that can be measured in a kitchen. */

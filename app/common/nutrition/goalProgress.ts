@@ -23,7 +23,7 @@ const compare = (goal: number | undefined, eaten = 0, percent = 0): NutrientGoal
   if (goal === 0) return { goal, progress: eaten, type: eaten > 0 ? OVER : MATCH };
   if (isWithinNutritionDeviation(eaten, goal, percent)) return { goal, progress: 1, type: MATCH };
   if (eaten >= 2 * goal) return { goal, progress: 1, type: OVER };
-  // Above the target, the bar starts again from 0.
+  // If the client has eaten more than the target, the bar starts again from 0.
   if (eaten > goal) return { goal, progress: (eaten % goal) / goal, type: OVER };
   return { goal, progress: eaten / goal, type: BELOW };
 };
@@ -46,10 +46,7 @@ export const buildDailyNutritionGoal = (targets: NutritionTargets = {}, day?: Da
   };
 };
 
-/**
- * Returns one text for an amount below its target, and one for an amount above it. The component shows the text that
- * applies.
- */
+/** Returns two texts, such as "20g remaining" and "5g over". The component shows the one that applies. */
 export const calculateNutritionGoalProgress = (goal = 0, value = 0, unit = '') => {
   const remaining = formatNumber(goal - formatNumber(value), 2);
   return { remainingGoal: `${remaining}${unit} remaining`, overGoal: `${-remaining}${unit} over` };

@@ -13,7 +13,7 @@ export const macroSplitPercentages = {
 
 /** The options of meal plans, recipes and recipe searches, each by its value. */
 export const mealPlanOptions = {
-  /** From 1400 to 4000 in steps of 100. */
+  /** From 1400 to 4000 calories, in steps of 100. */
   get caloriesPerDay() {
     const values = Array.from({ length: 27 }, (_, step) => 1400 + step * 100);
     return Object.fromEntries(values.map((value) => [value, { value, label: labels.calories(value) }]));

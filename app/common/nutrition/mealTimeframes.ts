@@ -17,7 +17,7 @@ export const mealTimeframesSelectData = [
   { value: MealNames.snacks, label: snacks },
 ];
 
-/** Guesses the meal from the time. The user can change it. */
+/** Guesses from the time whether a meal is breakfast, lunch, dinner or a snack. The user can change it. */
 export const getMealTimeframeByDateTime = (dateTime: string): MealName => {
   const hour = dayjs(dateTime).hour();
   if (hour >= 5 && hour < 11) return MealNames.breakfast;

@@ -48,8 +48,8 @@ export const calculateSampleServingPerAmount = (serving: SampleServing, amount: 
 };
 
 /**
- * The food's original serving with the selected unit. Calculate new amounts from it: scaling an already scaled serving adds up
- * rounding errors. If the food no longer has this unit, returns the selected serving itself.
+ * Returns the food's original serving with the selected unit, or the selected serving if the food no longer has this
+ * unit. Calculate new amounts from the original serving: scaling a serving again and again adds up rounding errors.
  */
 export const getDefaultServingFromSelected = (servings: readonly SampleServing[], selected: SampleServing) =>
   servings.find(({ name }) => name === selected.name) ?? selected;

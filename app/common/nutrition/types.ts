@@ -55,7 +55,7 @@ export type MealFilterScreenType = keyof typeof MealFilterScreenType;
 /** An amount of one nutrient, by its number in the food database of the U.S. Department of Agriculture. */
 export type NutrientAmount = { nutrNo: number; nutrVal?: number };
 
-/** `name` is the unit, such as "g" or "cup". An unknown weight must be sent as `null`. */
+/** A serving of a food. `name` is the unit, such as "g" or "cup". An unknown weight must be sent as `null`. */
 export type FoodServing = { name: string; amount: number; weight?: number | null; nutrients: NutrientAmount[] };
 
 /** A selected amount of a food, such as "2 cups", with the nutrition of that amount. */
@@ -153,7 +153,7 @@ export type SavedMealEntry = SavedMealListItem & {
   /** Foods that were entered as text only. */
   manualFoods?: string;
   tags?: RecipeTag[];
-  /** The ingredients of the recipe that a user can exclude. */
+  /** Those ingredients of the recipe that a filter can exclude. */
   includes?: Exclude[];
   cookInstruction?: { text: string }[];
 };

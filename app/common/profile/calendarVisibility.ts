@@ -1,6 +1,6 @@
 import { strings } from '@/core/strings/strings';
 
-/** Options for how far ahead a client sees the calendar, besides a number of days. */
+/** How far ahead a client sees the calendar. Any other value is a number of days. */
 export const VISIBILITY = { currentPhase: -1, everything: -2 } as const;
 
 const { days, currentPhase, everything } = strings.profile.changeCalendarVisibility;

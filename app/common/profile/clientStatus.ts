@@ -16,8 +16,8 @@ export const statusTitle: Record<Exclude<Status, 'active'>, string> = {
 };
 
 /**
- * Returns "twoWay" if a trainer and a client can write to each other, otherwise "oneWay", or "noMsg" if they can't exchange
- * messages. This applies to basic members and to clients who can't sign in.
+ * Says whether a trainer and a client can exchange messages: both can write ("twoWay"), only one of them can
+ * ("oneWay"), or neither ("noMsg"). The last applies to basic members and to clients who can't sign in.
  */
 export const getMessageStatusType = (enableSignin = false, enableMessage = false, isBasicRole = false) => {
   if (!enableSignin || isBasicRole) return 'noMsg';

@@ -36,5 +36,8 @@ const provinces: Partial<Record<string, string>> = {
 
 export const getCountries = () => countries.split('|');
 
-/** Empty if a country's addresses have no province, or if users type it themselves. */
+/**
+ * Returns a country's provinces. The list is empty if the country's addresses have no province, or if users type it
+ * themselves.
+ */
 export const getProvinces = (country = '') => provinces[country]?.split('|') ?? [];

@@ -39,7 +39,7 @@ export type EditedProfile = UserProfile & {
   unitWeight?: Units['weight'];
 };
 
-/** The entries whose value differs from the stored one. `undefined` means unchanged. */
+/** Returns the entries that differ from the stored ones. Leaves out `undefined`, which means "unchanged". */
 const pickChanged = <Entries extends object>(edited: Entries, stored: Partial<Entries>) =>
   Object.fromEntries(
     Object.entries(edited).filter(([name, value]) => value !== undefined && value !== stored[name as keyof Entries]),

@@ -31,8 +31,7 @@ export const setCurrentTrainingPhase = createAction(
   (userProgramID: number | null, phaseID: number) => ({ payload: { userProgramID, phaseID } }),
 );
 
-// Creates actions for changes of phases. They have no `payload`: their fields are next to the `type`.
-
+/** Creates an action creator for a change of a phase. Its actions have no `payload`: their fields are next to the `type`. */
 const createFlatAction = <Type extends string, Args extends unknown[], Fields extends object>(
   type: Type,
   prepare: (...args: Args) => Fields,

@@ -54,8 +54,10 @@ export const mergeNewPlan = (
     : (currentPlanPhaseID(phases) ?? undefined),
 });
 
-// Functions that find a phase by the `order` that the server sends: current, next or previous
-
+/**
+ * Returns a function that finds the training phase with this `order`, which the server sends: "current", "next" or
+ * "previous".
+ */
 const findByOrder = (order: string) => (phases: Phases) =>
   phases.find((phase) => isForTraining(phase) && phase.order?.toLowerCase() === order);
 export const getCurrentPlan = findByOrder('current');

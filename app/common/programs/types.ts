@@ -15,7 +15,10 @@ export type DurationType = (typeof DurationType)[keyof typeof DurationType];
 export const PlanType = { Regular: 'regular', TimeOff: 'timeOff' } as const;
 export type PlanType = (typeof PlanType)[keyof typeof PlanType];
 
-/** How the length of a phase is given. `NotSpecified` is for phases without dates. */
+/**
+ * How the length of a phase is given: by its last day, or as a number of weeks or months. `NotSpecified` is for phases
+ * without dates.
+ */
 export const PlanDurationType = {
   SpecificDate: 'specificDate',
   Week: 'week',
@@ -62,8 +65,8 @@ export type TrainingPlanPhase = {
 export type ProgramPhaseList = { data?: TrainingPlanPhase[]; status?: FetchStatus; selectedPlanID?: number | null };
 
 /**
- * A client's programs and their phases. Phases are stored by subscription, or by user for the program that was made for this
- * client only.
+ * A client's programs and their phases. `tpsbyUserProgramID` contains the phases of programs to which the client
+ * subscribes, and `tpsByUserID` those of the program that was made for this client only.
  */
 export type ProgramsAndPlans = {
   programs?: UserProgram[];

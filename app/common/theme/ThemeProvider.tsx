@@ -19,8 +19,8 @@ export const ThemeProviderPure = memo(({ overlayTheme, defaultTheme, children }:
     ? buildEdition({ defaultThemeData, PelkTheme, overlayTheme })
     : defaultTheme;
 
-  // The widgets and the watch use the app's theme. Don't send them the changes that one screen makes to it
-  // (`overlayTheme`), nor the default theme that is used before the state has been restored.
+  // Only send the theme of the whole app to the widgets and the watch: not the changes that one screen makes to it
+  // (`overlayTheme`), and not the default theme that is used before the state has been restored.
   const isKnown = useAppSelector(isRestored);
   useEffect(() => {
     if (isKnown && !overlayTheme) SharedGroupPrefs.setTheme(theme);

@@ -63,17 +63,14 @@ export const checkContrastCompliance = (foreground: string, background: string) 
   };
 };
 
-/** Darkens a colour until lines in it are visible on white. Keeps its hue. */
+/** Darkens a colour until lines in this colour are visible on a white background. Keeps the hue. */
 export const darkenForWhite = weakMapMemoize((color: string): string => {
   const channels = channelsOf(color);
   if (!channels || checkContrastCompliance(color, 'white').uiComponents.AA) return color;
   return darkenForWhite(hex(channels.map((channel) => Math.floor(channel * 0.95))));
 });
 
-/**
- * Reads the value at a dotted path, such as "appBar.title". Returns it in an object under `key`, or an empty object if there is
- * no value.
- */
+/** Returns `{ [key]: value }` with the value at a path such as "appBar.title", or `{}` if there is no value. */
 export const getValueByKey = (record: unknown, path: string, key: string): Record<string, unknown> => {
   const value = path.split('.').reduce<any>((inner, step) => inner?.[step], record);
   return value ? { [key]: value } : {};

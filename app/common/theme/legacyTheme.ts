@@ -6,8 +6,8 @@ import type { BrandingSettings } from '@/common/whiteLabel/types';
 import { deepMerge } from '@/core/store/deepMerge';
 
 /**
- * The default theme in the format of older apps for single businesses. The builds of those apps contain changes to this
- * theme as JSON.
+ * The default theme for apps that are made for a single business. It has an old format, because the builds of those
+ * apps contain changes to this theme as JSON.
  */
 export const legacyThemeColors = {
   colorPalette: {
@@ -53,8 +53,8 @@ export const legacyThemeColors = {
 };
 
 /**
- * Merges the default theme in the old format, the business's top bar and the build's own theme. Later ones take
- * precedence.
+ * Merges the default theme in the old format, the business's top bar and the build's own theme. If several of them set
+ * a field, the last one counts.
  */
 export const themesMerger = ({ brandingSettings }: { brandingSettings: BrandingSettings }) =>
   deepMerge(

@@ -53,7 +53,7 @@ export type Theme = Partial<BrandingSettings> & {
     primary: ThemeButton;
     secondary: ThemeButton;
   };
-  /** Without a general colour, each text keeps its own. */
+  /** The colours of texts. `general` may be without a colour: then each text keeps its own. */
   texts: { general: { color?: string }; title: Colored; p: Colored };
   input: { border: { borderColor: string }; color?: string; backgroundColor?: string };
   icons: { general: TextColors };
@@ -67,7 +67,10 @@ export type Theme = Partial<BrandingSettings> & {
     tallLogoUrl?: ImageSourcePropType;
     topBarLogoUrl?: ImageSourcePropType;
   };
-  /** Covers the splash image behind the first screens. Make it translucent, or the image is hidden. */
+  /**
+   * A colour that is drawn over the splash image behind the first screens. It must be translucent, because it would
+   * hide the image otherwise.
+   */
   overlay?: { color?: string; opacity?: number };
   splash: { pageColor: string; groupTextColor: string };
   formDivivder: string;

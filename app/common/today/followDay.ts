@@ -7,8 +7,8 @@ import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * In milliseconds. After a computer's sleep, timers continue where they stopped, and no event reports it. So check at least
- * this often.
+ * Milliseconds between two checks for a new day. A timer for midnight isn't enough: timers stand still while a computer
+ * sleeps, and no event reports that.
  */
 const AT_LEAST_EVERY = 60_000;
 

@@ -1,10 +1,7 @@
 /**
- * The current local day, "YYYY-MM-DD". It changes at midnight and when the app returns to the foreground. Components must read
- * it with `getToday`, so that they render again on the next day: the app may stay open for weeks. An epic that acts at once can
- * also use `getCurrentDate`.
- *
- * A screen that was opened for today moves on to the next day with `useOpenedDay`. A reducer that stores the current day
- * handles `dayChanged`.
+ * The current local day, "YYYY-MM-DD". Components must read it with `getToday`, so that they render again on the next
+ * day: the app may stay open for weeks. A screen that was opened for today moves on to the next day with
+ * `useOpenedDay`. A reducer that stores the current day handles `dayChanged`.
  */
 export type TodayState = string;
 

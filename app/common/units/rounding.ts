@@ -1,5 +1,6 @@
 /**
- * Moves the decimal point in the number's text. A multiplication has rounding errors: 1.005 * 100 is slightly less than 100.5.
+ * Moves the decimal point of a number by some places: 1.005 by 2 gives 100.5. Does this in the number's text, because a
+ * multiplication would give slightly less.
  */
 const shift = (value: number, places: number) => {
   const [digits, exponent = 0] = String(value).split('e');

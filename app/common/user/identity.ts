@@ -27,7 +27,7 @@ export const ownProfile = (state: RootState) => profile(state, id(state, true));
 
 export const isFrontdesk = (state: RootState) => isTrainer(state) && ownProfile(state).isFrontdesk === true;
 
-/** True if the user's role is this one or a higher one. */
+/** True if the user has this role or a higher one. Checks the selected user or, with `own`, always the current user. */
 export const hasPrivilege = (state: RootState, privilege: StaffRole, own: boolean) =>
   RANKS.indexOf(profile(state, id(state, own)).role) >= RANKS.indexOf(privilege);
 

@@ -172,8 +172,8 @@ export const barcode = (user?: UserProfile) => user?.barcode;
 export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
 
 /**
- * The remaining days of a guest's pass. The profile may have been loaded days ago, if the device was offline since. So
- * subtract the days that have passed.
+ * The remaining days of a guest's pass. Subtracts the days since the profile was loaded, because the device may have
+ * been offline since then.
  */
 export const prospectUserDaysRemaining = (state: RootState) => {
   const { prospect, timestamp = Date.now() } = ownProfile(state);

@@ -283,8 +283,8 @@ export class UserService {
     return this.service.read$<Data>({ url, body });
   }
   /**
-   * Changes a client's role, location or trainer. "Forbidden" counts as success, since this is the response to a retry if the
-   * first attempt has already moved the client to another trainer.
+   * Changes a client's role, location or trainer. The error "forbidden" counts as success: if the response to the first
+   * try got lost, the client may already belong to another trainer, and the server refuses the retry.
    */
   private handOver$(
     url: string,
@@ -321,8 +321,8 @@ export class UserService {
 }
 
 /**
- * The server replaces these fields completely. Since `changes` only contains the changed entries, they must be merged into the
- * stored ones.
+ * The server replaces these fields completely. So the changed entries must be merged into the stored ones before they
+ * are sent.
  */
 const SWITCHES = ['email', 'notification', 'timeline'] as const;
 const MAIL_SENT = 1;

@@ -92,7 +92,7 @@ export type ClientSummary = {
   userID?: number;
   workoutsTotal?: number;
   cardioTotal?: number;
-  /** In the unit that was requested. */
+  /** The client's last weight, in the unit that was requested. */
   lastWeight?: number;
   lastWeightDate?: string;
   [field: string]: unknown;

@@ -5,7 +5,7 @@ import { stillOf } from '@/platform/video/stillOf';
 
 /** The minimum length of the shorter side, in pixels. */
 const LEAST_SIDE = 480;
-/** In seconds. Files can be slightly longer than the recording. */
+/** Seconds by which a video may be longer than allowed, because a file can be slightly longer than the recording. */
 const TOLERANCE = 1;
 
 type Message = { title: string; text: string };

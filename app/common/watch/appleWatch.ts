@@ -1,6 +1,9 @@
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** Tells the watch to reload the workout, since the message contains no exercises. */
+/**
+ * Tells the watch that the workout has changed. The message contains only the workout's id, so the watch must load the
+ * exercises itself.
+ */
 const sendUpdateWorkoutDetails = (id: number) =>
   void WatchBridge.updateWorkoutDetails(JSON.stringify({ dailyWorkouts: [{ id }] }), 0, null).catch(() => undefined);
 

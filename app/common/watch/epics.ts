@@ -10,7 +10,10 @@ const loadStats: Epic = (actions) =>
 const clearStats: Epic = (actions) =>
   actions.pipe(ofType(clearData), tap(AppleWatchModule.clearStats), ignoreElements());
 
-/** Listens from the start of the app: the user may press "Finish" on the watch before the phone has restored the workout. */
+/**
+ * Listens to the watch's buttons from the start of the app, because the user may press "Finish" there before the phone
+ * has restored the workout.
+ */
 const hearButtons: Epic = () => new Observable(hearPresses);
 
 /** Restores the measurements of the watch when the app starts, and deletes them at sign-out. */

@@ -49,7 +49,7 @@ export const HKWorkoutActivityTypes = {
 } as const;
 type HealthActivity = keyof typeof HKWorkoutActivityTypes;
 
-/** Activities that have another name in the iPhone's health data. */
+/** The names of activities in the iPhone's health data, if they differ from the app's names. */
 const otherNames: Partial<Record<keyof typeof CardioTypes, HealthActivity>> = {
   stair: 'stairClimbing',
   skiing: 'downhillSkiing',

@@ -22,9 +22,9 @@ export const hearPresses = () => {
 let isFirst = true;
 
 /**
- * Calls `press` for each press on the watch. For the first workout after the start of the app, this includes presses of the last
- * minute: the workout may have been running before the restart, and the presses belong to it. For later workouts, earlier presses
- * are ignored, because they belong to the previous workout.
+ * Calls `press` for each press on a button of the watch. The first workout after the start of the app also gets the
+ * presses of the last minute, because it may have been running before a restart. Later workouts don't get earlier
+ * presses, because those belong to the previous workout.
  */
 export const followPresses = (press: (type: WatchMessageType) => void) => {
   const since = Date.now() - (isFirst ? FRESH : 0);

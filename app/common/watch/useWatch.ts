@@ -10,8 +10,8 @@ const underWay: string[] = [];
 const isMeant = (id: number | string) => !underWay.length || underWay.at(-1) === String(id);
 
 /**
- * Stores the watch's measurements until the workout is saved. The watch doesn't say which workout they belong to, so pass
- * `null` for every workout that isn't running.
+ * Stores the watch's measurements for the workout with this id until the workout is saved. The watch doesn't say which
+ * workout it measures, so pass `null` while the workout isn't running.
  */
 export const useWatchStats = (id: number | string | null, onStats?: (stats: WatchStatsMessage) => void) => {
   const reportStats = useEffectEvent((stats: WatchStatsMessage) => onStats?.(stats));

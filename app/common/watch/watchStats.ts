@@ -52,7 +52,7 @@ export const AppleWatchModule = {
     };
   },
   getWatchStats: (id: number | string): WatchStatsMessage | undefined => stats[id],
-  /** Without a message, deletes the measurements of this workout, also from storage. */
+  /** Stores the watch's latest measurements of a workout. Without a message, deletes the stored ones. */
   setWatchStats(id: number | string, message?: WatchStatsMessage | null) {
     const { [id]: _last, ...others } = stats;
     stats = message ? { ...others, [id]: message } : others;

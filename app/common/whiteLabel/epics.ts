@@ -44,8 +44,8 @@ export const updateBrandingAssetsEpic: Epic = (
 
       const assetsVersion = Group.assetsVersion(state) ?? null;
       /**
-       * Downloads an image into the image cache. An image with a fixed path has the same key in all versions, so the old version
-       * must be deleted first.
+       * Downloads an image into the image cache. An image with a fixed `path` has the same key in all versions, so the
+       * old version must be deleted first.
        */
       const fetchPicture = (name: BrandingAssetName, id?: number, path?: string) => {
         if (!id) return EMPTY;

@@ -24,7 +24,7 @@ export const isStandaloneApp = [PELK_NORMAL, PELK_ENTERPRISE, PELK_STUDIO].some(
 export const appCode = () => system.bundleId;
 export const appName = () => system.appName;
 
-/** The theme in the build settings of older editions. */
+/** Returns the theme from the build settings, which only older editions of the app have. */
 export const getCustomThemeJson = (): Record<string, unknown> => {
   if (!isCustomThemedApp || !build.themeJSON) return {};
   try {

@@ -23,7 +23,7 @@ export const workflowPlace = createAction('WORKFLOW_PLACE', (key: string, place?
   payload: { key, place },
 }));
 
-// Only the workflow epics dispatch these actions.
+// Only the workflow epics dispatch the following actions.
 export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: WorkflowRoute) => ({
   payload: { key, routeState },
 }));

@@ -19,7 +19,7 @@ type Way<Value> = {
   /** The actions that close the form if it is still in front. By default the user goes back. */
   lead?: () => Action[];
   /**
-   * The screen on which the user chose this form. If other screens are in front of the form when it has been saved,
+   * The screen from which the user opened this form. If other screens are in front of the form when it has been saved,
    * this screen closes together with the form.
    */
   chosenOn?: RouteName;
@@ -42,7 +42,7 @@ type Way<Value> = {
  * - Saved: closes the form, also if other screens are open above it, and deletes its entries. Other screens stay open.
  * - Rejected or no response: keeps the entries. If the user has left the form, the error message names it, and the entries are
  *   there when the form is opened again.
- * - Until then, the form can't be saved again, and leaving it doesn't ask about unsaved changes.
+ * - While the form is being saved, it can't be saved again, and leaving it doesn't ask about unsaved changes.
  *
  * If no form was pressed, such as for a switch in a list, only `next` has an effect. Call `endForm` synchronously while the
  * epic handles the action. An epic that first asks the user must continue with `forPressedForm`.
@@ -74,7 +74,7 @@ export const endForm = <Value>(
     const covered = routes.slice(0, -1).filter(isOver);
     return [...covered.map(({ key }) => closeScreen(key)), forget];
   };
-  /** If the user has left the form, keeps the entries until the form is opened again. */
+  /** Keeps the entries of a form that the user has left, so that they are there when the form is opened again. */
   const keep = (name: string, { screen }: ReturnType<typeof look>) => {
     if (screen === undefined) keepEntries(name);
   };

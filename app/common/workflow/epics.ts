@@ -29,7 +29,7 @@ const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
       const snapshot = NavigationService.selectors.getSnapshot();
       const state = getState();
       const { session, clientContext } = state;
-      // Don't store the screen without a signed-in user: another user may start the app next.
+      // Only store the screen while a user is signed in: otherwise the next start could open it for another user.
       return snapshot && User.accessToken(state)
         ? of(workflowRoute(payload.key, { ...snapshot, session, clientContext }))
         : EMPTY;

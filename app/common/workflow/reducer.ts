@@ -35,7 +35,7 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowClear, ({ byKey, route }, { payload: { key } }) => {
       delete byKey[key];
-      // The form has no entries any more, so forget that rendering has failed with the old ones.
+      // Forget that rendering this form has failed, because the entries that may have caused it are deleted.
       remove(route.failed ?? [], key);
     })
     .addCase(workflowRoute, ({ route }, { payload: { key, routeState } }) => {
@@ -58,7 +58,7 @@ export const workflowReducer = createReducer(initialState, (builder) => {
 });
 
 export const workflowReducerMigrations: Record<number, Migration> = {
-  /** Earlier versions stored the route in another format. Drops such a route and keeps the user's entries. */
+  /** Earlier versions stored the open screens in another format. Drops those, and keeps the user's entries. */
   7: ({ byKey, route, ...rest }) => ({
     ...rest,
     byKey: byKey ?? initialState.byKey,

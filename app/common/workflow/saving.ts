@@ -50,7 +50,10 @@ export const isBeingSaved = (form: string) => saving.has(form) || getPressedForm
 export const useSaving = (form: string) => {
   const dispatch = useDispatch();
   const isSaving = useSyncExternalStore(listen, () => saving.has(form));
-  /** Does nothing while the form is already being saved, also if the user has left the form and come back. */
+  /**
+   * Sends the form after a press on "Save". Does nothing if the form is already being saved, also if the user has left
+   * it since and come back.
+   */
   const press = (send: () => void) => {
     if (saving.has(form)) return;
     dispatch(workflowPlace(form, selectors.currentScreenKey()));

@@ -16,8 +16,8 @@ export type WorkflowState = {
    */
   byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean; place?: string }>;
   /**
-   * The open screens when each piece of work began. The next start reopens the last of `allKeys`. `failed` are the forms that
-   * were open when rendering last failed.
+   * For each unfinished piece of work, the screens that were open when it began. The next start reopens those of the
+   * last key in `allKeys`. `failed` are the forms that were open when rendering last failed.
    */
   route: { allKeys: string[]; byKey: Record<string, WorkflowRoute>; failed?: string[] };
 };

@@ -4,8 +4,8 @@ import { workflowStateSelectors } from '@/common/workflow/selectors';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Keeps a text until it is emptied, also after the screen closes or the app is killed. Unlike `useWorkflow`, it doesn't reopen
- * the screen after a restart.
+ * Keeps a text that the user types, also after the screen closes or the app is killed, until the user empties the
+ * field. Unlike `useWorkflow`, it doesn't reopen the screen after a restart.
  */
 export const useKeptText = (key: string) => {
   const { dispatch, getState } = useStore<RootState>();

@@ -6,9 +6,9 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 const nothing = {};
 
 /**
- * For a form that edits a record directly in the store. When the user opens another record, it replaces this one there.
- * So while the record is being saved, a copy is kept with the form's entries. If the save fails after the user has left
- * the form, `bringBack` puts the copy back into the store when the form is opened again.
+ * For a form that edits a record directly in the store, where another record replaces it as soon as the user opens that
+ * one. While the record is being saved, a copy is kept with the form's entries. If the save fails after the user has
+ * left the form, `bringBack` puts the copy back into the store when the form is opened again.
  */
 export const useStoredRecord = <Stored>(
   feature: string,
@@ -18,8 +18,8 @@ export const useStoredRecord = <Stored>(
 ) => {
   const [{ sent }, hold, entries] = useWorkflow<{ sent?: Stored }>(feature, id, nothing);
   const [isSaving, press] = useSaving(entries);
-  // The params also change if the same item is opened again while its form is open. The record in the store has been replaced
-  // then, so the copy must be brought back again.
+  // The params change when the same item is opened again while its form is open. That also replaces the record in the
+  // store, so the copy must be put back then.
   const opening = useContext(NavigationRouteContext)?.params;
   const resume = useEffectEvent(() => {
     releaseEntries(entries);

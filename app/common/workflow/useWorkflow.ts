@@ -12,12 +12,10 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Keeps what the user enters for one item of a feature. Returns the entries, a function that changes them, their key for
- * `useSaving` and `useUnsaved`, and a function that reads the latest entries.
- *
- * The entries survive a kill of the app. They are deleted when the user leaves the screen or, if they are being saved then,
- * after the save. If the open screen switches to another item, the entries for the previous one are kept until that item is
- * opened again.
+ * Keeps what the user enters for one item, also if the app is killed. Returns the entries, a function that changes
+ * them, their key for `useSaving` and `useUnsaved`, and a function that reads the latest entries. The entries are
+ * deleted when the user leaves the screen or, if they are being saved then, after the save. If the open screen switches
+ * to another item, the entries are kept until the first item is opened again.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();

@@ -3,12 +3,9 @@ import type { ContextType } from 'react';
 import { navigationRef } from '@/common/navigation/navigationService';
 
 /**
- * Calls `end` once, when the screen is closed or the component unmounts. Return its result from an effect. A closed screen
- * stays mounted until its transition ends, so `end` is already called when the transition begins: the same kind of screen may
- * open again before the transition ends.
- *
- * Android can also unmount the whole app while its JavaScript keeps running. The user hasn't left the screen then, so `end`
- * isn't called.
+ * Calls `end` once, when the screen is closed or the component unmounts. Return its result from an effect. `end` is
+ * called when the closing transition begins, because the same kind of screen may open again before the transition ends.
+ * It isn't called when Android unmounts the whole app, because the user hasn't left the screen then.
  */
 export const whenClosed = (
   end: (isSlidingAway: boolean) => void,

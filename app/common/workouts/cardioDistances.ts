@@ -44,7 +44,10 @@ export const formatUnitsByExercise = ({ unitDistance }: DistanceUnits, exerciseI
   unitDistance: isRowingOrSwimming(exerciseID) ? METRIC_UNITS.unitBaseDistance : shortText(unitDistance),
 });
 
-/** Converts a target for editing, from the unit in which it was set to the user's current one. */
+/**
+ * Prepares a target for editing: converts its distance to the user's current unit, which may have changed since the
+ * target was set.
+ */
 export const targetToEdit = (target: TargetDetail, { unitDistance }: DistanceUnits, exerciseID: number) => {
   const { distance, distanceUnit = unitDistance } = target;
   if (!distance) return target;

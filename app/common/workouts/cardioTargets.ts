@@ -18,7 +18,7 @@ const {
 } = TargetTypes;
 const texts = strings.cardio;
 
-/** In these activities, a time says little about the effort. So clients can also enter a target as text. */
+/** Activities for which clients can also enter a target as text, because a time says little about the effort. */
 const VAGUE: readonly number[] = [CardioTypes.stair, CardioTypes.general];
 
 type Activity = {

@@ -4,7 +4,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 export type DurationSnapshot = {
   startTime?: number;
   endTime?: number;
-  /** The start time plus all pauses. The time since then is the active time. */
+  /** The start time, moved to a later time by the length of all pauses. So the time since then is the active time. */
   startTimeWithoutPause?: number;
   /** The active time until the last pause or the end, in seconds. */
   duration?: number;
@@ -47,7 +47,8 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
   };
   const resume = () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 });
   const note = (more?: DurationSnapshot) => {
-    // The clock was set back, so keep the time that was measured before.
+    // If the active time has become shorter, the user has set the clock back. So continue from the time that was
+    // measured before.
     if (getWorked() < times.duration) resume();
     change({ duration: getWorked(), ...more });
   };
@@ -62,9 +63,9 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     /** Updates the stored active time and removes the end time, since the workout continues. */
     goOn: () => note({ endTime: undefined }),
     /**
-     * Call it when the user returns to an unfinished workout. A short absence counts as a break within the workout. After more
-     * than two hours, the workout has ended at the time when the user left, unless the user continues it. Returns true in this
-     * case.
+     * Call it when the user returns to an unfinished workout. Returns true if they were away for more than two hours:
+     * the workout then ended when they left, unless they continue it. A shorter absence counts as a break within the
+     * workout.
      */
     comeBack() {
       const { startTimeWithoutPause = Date.now(), duration } = times;

@@ -50,7 +50,7 @@ const fetchVoice = async ({ def }: Entry, voice: Voice) => {
 /** Downloads the recordings of the exercises' names. Returns their paths on the device, in the order of the exercises. */
 export const downloadVoices = async (entries: readonly Entry[], voice: Voice) => {
   if (!system.isAndroid) return Promise.all(entries.map((entry) => fetchVoice(entry, voice)));
-  // Android can only download one at a time.
+  // Download the recordings one after the other, because Android can only download one at a time.
   const files: (string | undefined)[] = [];
   for (const entry of entries) files.push(await fetchVoice(entry, voice));
   return files;

@@ -91,11 +91,11 @@ export const MOVEMENTS = {
   JUMP: 'jump',
   /** Both sides at the same time. */
   BILATERAL: 'bilateral',
-  /** First one side, then the other. */
+  /** The exercise trains first one side of the body, then the other. */
   UNI_LATERAL: 'uniLateral',
-  /** An arm together with the leg of the other side. */
+  /** The exercise trains an arm together with the leg of the other side. */
   CONTRA_LATERAL: 'contraLateral',
-  /** An arm together with the leg of the same side. */
+  /** The exercise trains an arm together with the leg of the same side. */
   IPSI_LATERAL: 'ipsiLateral',
   /** Alternating sides. */
   ALTERNATING: 'alternating',

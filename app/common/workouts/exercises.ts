@@ -16,7 +16,10 @@ export const createRest = (seconds: number): ExerciseDef => ({
   version: '1900-01-05 00:00:00',
 });
 
-/** True if an exercise can include a rest after each set. In other workouts each rest is an exercise of its own. */
+/**
+ * True if the rest after each set can be a part of the exercise. In interval and circuit workouts, each rest is an
+ * exercise of its own.
+ */
 export const hasInlineRest = (type: WorkoutType, recordType: RecordType) =>
   recordType !== RECORD_TYPES.GENERAL &&
   recordType !== RECORD_TYPES.REST &&

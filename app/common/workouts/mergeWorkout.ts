@@ -10,12 +10,10 @@ type Entry = WorkoutExercise<number | null>;
 export const dayKeys = { exercises: 'dailyExerciseID', stats: 'setID' };
 
 /**
- * Updates the exercise ids in an edit of a day's workout to the server's current ones.
- *
- * If the server doesn't know an exercise by its id, the function looks for a new entry there with the same exercise: the ids
- * change when the workout is replaced, and an added exercise may have been saved although the response was lost.
- *
- * An exercise that the user has removed stays if results have been recorded for it since.
+ * Puts the server's current exercise ids into an edit of a day's workout, because the ids change when the workout is
+ * replaced. If the server doesn't know an exercise by its id, the function looks for a new entry with the same
+ * exercise: it may have been added although the response was lost. An exercise that the user has removed stays if
+ * results have been recorded for it since.
  */
 export const alignDay = ({ seen, edited }: Edit<Workout>, latest: Workout): Edit<Workout> => {
   const entries = latest.exercises ?? [];

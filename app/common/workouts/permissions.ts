@@ -5,8 +5,8 @@ import type { RootState } from '@/core/store/state';
 
 type Permission = {
   /**
-   * True if the user may do this without being asked what to change. The change then applies to this day only, and not
-   * to the training plan.
+   * True if the user may change, move or delete the workout without being asked whether to change the training plan,
+   * too. Only this day's workout is affected then.
    */
   ENABLE: boolean;
 };
@@ -55,7 +55,7 @@ export const buildPermissions = lruMemoize(
 type Item = Partial<Pick<DailyWorkout, 'createdBy' | 'fromProgram'>>;
 
 export const getPermissions = (state: RootState, { createdBy, fromProgram = false }: Item) =>
-  // A workout by anybody else was created by a trainer, since clients can't schedule workouts for others.
+  // If the current user hasn't created the workout, a trainer has: clients can't schedule workouts for others.
   buildPermissions(
     User.isTrainer(state),
     fromProgram,

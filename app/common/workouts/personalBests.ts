@@ -147,8 +147,8 @@ const buildMaxLoadWeight = buildBest('maxLoadWeight', 'maxLoadWeightIncrease', w
 const buildMaxLoadTime = buildBest('maxLoadTime', 'maxLoadTimeIncrease', time);
 
 /**
- * Most users can't judge a load by its number. So if there was an earlier load, returns the improvement in percent
- * instead.
+ * For a load that has improved, returns the improvement in percent and not the load itself, because most users can't
+ * judge a load by its number.
  */
 const buildMaxLoad: BuilderFactory =
   (labels) =>

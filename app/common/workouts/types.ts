@@ -9,13 +9,13 @@ import type { VideoMedia } from '@/common/video/types';
 
 /** The ways to do a workout. */
 export const WorkoutType = {
-  /** Each exercise has its own number of sets, with a rest after each. */
+  /** A workout in which each exercise has its own number of sets, with a rest after each. */
   WorkoutRegular: 'workoutRegular',
-  /** By time: each exercise and each rest lasts for its `intervalTime`. */
+  /** A workout by time: each exercise and each rest lasts for its `intervalTime`. */
   WorkoutInterval: 'workoutInterval',
-  /** All exercises in order, repeated for each of the `rounds`. */
+  /** A workout in which all exercises are done in order, and then repeated for each of the `rounds`. */
   WorkoutCircuit: 'workoutCircuit',
-  /** With a video. Such workouts can be played in the app but not created. */
+  /** A workout with a video. It can be played in the app but not created there. */
   WorkoutVideo: 'workoutVideo',
 } as const;
 export type WorkoutType = (typeof WorkoutType)[keyof typeof WorkoutType];
@@ -94,7 +94,7 @@ export type ExerciseDef = Exercise & {
   /** Exercises with the same number above 0 form a group, wherever they are in the list. */
   superSetID?: number;
   supersetType?: SupersetType;
-  /** Identifies the exercise until it has a `dailyExerciseID`. */
+  /** Identifies the exercise until the server has given it a `dailyExerciseID`. */
   listTrackingId?: string;
 };
 
@@ -114,7 +114,7 @@ export type TargetType = (typeof TargetTypes)[keyof typeof TargetTypes];
 export type TargetDetail = {
   /** `null` if the activity was done without a target. */
   type?: TargetType | null;
-  /** In `distanceUnit`, also for rowing and swimming. */
+  /** The distance in the unit that `distanceUnit` names, also for rowing and swimming. */
   distance?: number;
   distanceUnit?: UnitsRecord['unitDistance'];
   /** In seconds. */
@@ -161,7 +161,7 @@ type Best =
 /** The personal bests of an exercise, each with its improvement over the previous one. For `minTime`, lower is better. */
 export type ExerciseBestStats = { [Name in Best | `${Best}Increase` | 'minTime' | 'minTimeDecrease']?: number };
 
-/** An exercise whose personal bests have improved with a save. From the server. */
+/** An exercise with new personal bests. The server sends it when a workout has been saved. */
 export type BrokenRecord = {
   dailyExerciseID: number;
   exerciseID: number;
@@ -236,7 +236,7 @@ export type WorkoutStatus = (typeof workoutStatus)[keyof typeof workoutStatus];
 
 /** A workout on one day in a client's calendar. */
 export type DailyWorkout<Value = number> = Workout<Value> & {
-  /** 0 makes the server create a new workout. */
+  /** The workout's id. 0 for a new workout, which the server must create. */
   id: number;
   /** The id of the template from which the workout was made. 0 or less if the workout was created for this day only. */
   workoutID: number;

@@ -1,7 +1,9 @@
 import type { SoundSource } from '@/platform/sound/types';
 
 type Clips = Record<number, SoundSource | undefined>;
-/** One of these is selected at random, so that not all workouts begin and end alike. */
+/**
+ * Recordings of the same announcement. One of them is selected at random, so that not all workouts begin and end alike.
+ */
 type Variants = SoundSource[];
 type Cue =
   | 'firstUp'

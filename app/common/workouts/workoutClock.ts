@@ -45,7 +45,10 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
       isPaused = true;
       WatchBridge.sendPause(getTimestamp(), seconds);
     },
-    /** Continues after a pause. Without `seconds`, the watch isn't informed. */
+    /**
+     * Continues after a pause. `seconds` is the position in the workout, which is sent to the watch. Without it, the
+     * watch isn't informed.
+     */
     resume(seconds?: number) {
       duration.resume();
       isPaused = false;

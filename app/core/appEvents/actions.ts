@@ -1,6 +1,6 @@
 import { type Action, createAction } from '@/core/store/action';
 
-/** Creates an action creator whose actions contain another action. */
+/** Returns an action creator that puts one action into another. The inner action is dispatched later. */
 const createWrapper = <Type extends string>(type: Type) =>
   Object.assign((action: Action) => ({ type, action }), {
     type,

@@ -12,9 +12,9 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Creates an epic that delays actions: it keeps each action that a `wrapper` action contains, and emits them as soon as
- * `isOpen` returns true. It also checks `isOpen` when it starts: the epics restart after an error, and the app may be
- * ready already.
+ * Creates an epic that delays actions: it collects the actions inside of `wrapper` actions, and dispatches them when
+ * `isOpen` returns true. It also checks `isOpen` when it starts, because the epics restart after an error and the app
+ * may be ready by then.
  */
 const createGate = (
   wrapper: typeof waitForRehydrate | typeof waitForRehydratedState,

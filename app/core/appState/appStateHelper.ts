@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState/appState';
 
 const { BackgroundTimeoutSeconds, ShortBackgroundTimeoutSeconds } = appConstants;
 
-/** What to do when the state of the app changes. */
+/** What the app does when it returns from the background (reload more or less data) or goes there (`CLOSE`). */
 const ACTIONS = {
   FULL_REFRESH: 'FULL_REFRESH',
   RESUME: 'RESUME',
@@ -27,15 +27,16 @@ export const appStateHelper = {
   currentAppState: () => appState.current,
 
   /**
-   * Returns what to do after a change from `previous` to `next`. The longer the app was in the background, the more must be
-   * reloaded.
+   * Returns how the app reacts when its state changes from `previous` to `next`. The longer the app was in the
+   * background, the more data it reloads.
    */
   systemActions: (previous: string, next: string, backgroundTime: Time) => {
     if (comeFromBackground(previous, next)) {
       if (shouldRefresh(backgroundTime, BackgroundTimeoutSeconds)) return ACTIONS.FULL_REFRESH;
       return shouldRefresh(backgroundTime, ShortBackgroundTimeoutSeconds) ? ACTIONS.RESUME : ACTIONS.SHORT_RESUME;
     }
-    // `includes` also matches "inactive", since some phones pass through that state on the way to the background.
+    // `includes` also matches "inactive": on some phones the app is "inactive" for a moment before it goes to the
+    // background.
     return previous.includes('active') && next === 'background' ? ACTIONS.CLOSE : null;
   },
 };

@@ -35,8 +35,7 @@ import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/featur
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { untilDrawn } from '@/platform/performance/untilDrawn';
 
-// The epics for the start of the app, and for its changes between the foreground and the background
-
+/** The last task that `inTurn` has started. The next one waits for it. */
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
  * Handles the start of the app and each change between foreground and background one after the other, because each of
@@ -65,7 +64,7 @@ export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
         await saveBackgroundTimeState('active');
         // Wait until the first screen has appeared: a refresh loads much code.
         await untilDrawn();
-        // A user who has signed in meanwhile already gets the data from the sign-in, so don't load it again.
+        // If the user has signed in while this code was waiting, the sign-in loads the data, so don't load it again.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
       });
     }),
@@ -92,8 +91,7 @@ export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
     ),
   );
 
-// The epics that reload data after the start of the app or a return to it
-
+/** Returns the actions that reload data that changes often. Used at the start of the app and after a return to it. */
 const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) => [
   wsCheck(),
   requestPushToken(),

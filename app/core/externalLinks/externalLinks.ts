@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert/alert';
 import * as links from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 
-/** The field of the user's settings that says whether a partner app is connected. */
+/** For each partner company, the field of the user's settings that says whether an account there is connected. */
 export const connectedType = {
   withings: 'withingsConnected',
   mfp: 'mfpConnected',

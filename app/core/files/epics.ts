@@ -6,8 +6,8 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
 /**
- * Reports to the offline queue whether a download succeeded. This version of the app adds no downloads to the queue,
- * but an older version may have stored some there.
+ * Reports to the offline queue whether a download succeeded. Only needed for downloads that an older version of the app
+ * has added to the queue: this version adds none.
  */
 const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
   file$.pipe(

@@ -9,8 +9,8 @@ import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
 
 /**
- * A local file and its data for the server: `attachTo` is the id of the record that it belongs to, and `attachType` its purpose
- * there.
+ * A local file to upload. `attachTo` is the id of the record that the file belongs to, and `attachType` says what the
+ * record uses it for.
  */
 export type FileDescription = { uri: string; attachTo: number | string; attachType: string; [further: string]: any };
 

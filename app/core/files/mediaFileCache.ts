@@ -8,7 +8,10 @@ import { system } from '@/platform/system/system';
 
 type MediaSource = {
   uri: string;
-  /** Identifies the file in the cache. Only needed if the address of the file can change, as signed addresses do. */
+  /**
+   * Identifies the file in the cache, instead of its address. Needed if the address changes from time to time, as
+   * signed addresses do.
+   */
   key?: string;
   headers?: Record<string, string>;
 };
@@ -53,9 +56,9 @@ const running = new Map<string, Promise<string>>();
 /** Caches videos, sounds and photos on the device, since they are shown often. */
 export const mediaFileCache = {
   /**
-   * Returns the address of the cached copy, and downloads the file first if there is none. For a type of file that is
-   * never cached, returns the given address. An outdated copy is returned at once and updated in the background, since
-   * the connection may be missing or slow. Rejects with `{ error, source }`, but only if there is no copy.
+   * Returns the address of the file's copy in the cache. Without a copy, downloads the file first, and rejects with `{
+   * error, source }` if that fails. An outdated copy is returned at once and updated in the background, since the
+   * connection may be missing or slow. For a type of file that is never cached, returns the given address.
    */
   async get(source: MediaSource, days = 30): Promise<string> {
     const path = await pathFor(source);

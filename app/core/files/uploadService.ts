@@ -80,7 +80,7 @@ export const uploadService = {
     interval?: number;
   }) => upload$({ ...params, method }, progress, interval),
 
-  /** True for a progress action, false for the response. */
+  /** An upload emits progress actions and then the server's response. Returns true for a progress action. */
   isUploadProgressAction: (value: any): value is ReturnType<typeof uploadProgress> =>
     uploadProgress.match(value) && typeof value.payload === 'number',
 };

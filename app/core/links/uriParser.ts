@@ -6,7 +6,7 @@ export type LinkQuery = Record<string, string | undefined>;
 
 const { DAILYWORKOUT_OPEN, LOGIN, MSG_OPEN } = PUSH_ACTIONS;
 
-/** The words in a link's path that are followed by an id: "quillmoor://workout/12". */
+/** The words that an id can follow in a link's path, such as "workout" in "quillmoor://workout/12". */
 const keywords = new Map<string, { action?: string; id: string }>([
   ['workout', { action: DAILYWORKOUT_OPEN, id: 'dailyWorkoutID' }],
   ['message', { action: MSG_OPEN, id: 'threadID' }],

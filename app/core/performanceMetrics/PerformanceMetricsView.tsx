@@ -3,7 +3,7 @@ import type { PerformanceMetricDestination } from '@/core/performanceMetrics/typ
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
 type Props = PropsWithChildren<{
-  /** The measured screen. Only the value of the first render is used. */
+  /** The screen to measure. Changes after the first render are ignored. */
   componentName: PerformanceMetricDestination;
   passName?: string;
   /** The id from `useResetFlow`. */

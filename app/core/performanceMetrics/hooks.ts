@@ -10,8 +10,8 @@ const start = ({ source, uiEvent }: Start) => renderProfiler.start(source, uiEve
 export const useStartPerformanceMetric = () => start;
 
 /**
- * Returns `resetFlow`, which starts a new measurement when the user changes the content of an open screen. Pass the id to the
- * screen's `PerformanceMetricsView`.
+ * Returns two values: `resetFlow` starts a new measurement when the user changes the content of an open screen. Pass
+ * `componentInstanceId` to the screen's `PerformanceMetricsView`.
  */
 export const useResetFlow = () => {
   const componentInstanceId = useId();

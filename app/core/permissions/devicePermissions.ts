@@ -60,8 +60,8 @@ const requestMultiple = async (names: PermissionName[], callback: (statuses: Sta
 };
 
 /**
- * Returns the permission's status. If the system may still show its dialog, first asks the user. On Android this
- * includes blocked permissions: a permission that the user granted only once is also reported as blocked.
+ * Returns the permission's status, and asks the user first if the system can still show its dialog. On Android it also
+ * asks if the permission is reported as blocked, because that can mean that the user granted it only once.
  */
 const decide = async ({ check, request }: Permission) => {
   const status = await check();
@@ -70,9 +70,9 @@ const decide = async ({ check, request }: Permission) => {
 };
 
 /**
- * Requests a permission and calls back when it is granted. If the system has no such permission, calls back at once without a
- * status. With `reportRefusal`, also calls back when it is denied. If the user can't be asked any more, offers to open the
- * phone's settings, unless `offerSettings` is false.
+ * Requests a permission, and calls `callback` when it is granted. With `reportRefusal`, also calls it when the user
+ * refuses. If the system has no such permission, calls it at once without a status. If the user can't be asked any
+ * more, offers to open the phone's settings, unless `offerSettings` is false.
  */
 const request = async (
   name: PermissionName,

@@ -40,7 +40,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
       if (!isRestored) early.push(action);
       return reducer(state, action);
     }
-    // This action restores other slices.
+    // `rehydrate` is dispatched twice, each time for other slices. Ignore it if it doesn't contain this slice.
     if (!(key in action.payload)) return state;
     const missed = early;
     early = [];

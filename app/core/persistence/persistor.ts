@@ -13,7 +13,7 @@ const WRITE_DELAY = 500;
 const LEGACY_ENTRY = `${PREFIX}root`;
 
 export type Persistor = {
-  /** Restores the slices that the first screen needs. From then on changes are written. */
+  /** Restores the slices that the first screen needs. From then on, their changes are written to storage. */
   restore: () => Promise<void>;
   /**
    * Restores the slices that the first screen doesn't need: those whose `copy` is 'late'. Called after the first screen
@@ -79,7 +79,7 @@ export const createPersistor = (
   let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTidy = false;
-  /** True if only the encrypted storage fails: everything but the secrets could be stored. */
+  /** True if the secrets can't be written to the encrypted storage, but everything else can be stored. */
   let isKeyStoreBroken = false;
 
   /** Removes the entry of old versions, which contains an unencrypted token, once every slice is stored in the new format. */
@@ -104,7 +104,7 @@ export const createPersistor = (
     // screen doesn't need, the third all copies.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
-      // If only the encrypted storage fails, deleting copies doesn't help, and the user needs them offline.
+      // Stop if only the encrypted storage fails: deleting the copies wouldn't help, and the user needs them offline.
       if (isKeyStoreBroken && (await areOthersStored())) break;
       await makeRoom(spare).catch(crashLogger.recordError);
       isStored = await save(own);
@@ -129,8 +129,8 @@ export const createPersistor = (
   /** Reads some slices from storage into the store. Slices that belong to another user are dropped. */
   const restoreEntries = async (some: SliceEntry[]) => {
     const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
-    // Ignore a failure here. Only slices that an old version of the app has stored need this promise, and `entry.read`
-    // handles the failure for them.
+    // Prevents an "unhandled rejection" if `legacy` fails. Only slices from an old version of the app need it, and
+    // `entry.read` handles the failure for them.
     legacy.catch(() => undefined);
     const read = await Promise.all(some.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
     if (phase === 'stopped') return;

@@ -1,4 +1,4 @@
-/** The entries of a record with these ids. */
+/** Returns the entries whose keys are in `ids`. Ids without an entry are left out. */
 export const pickIds = <Entry>(record: Record<string, Entry>, ids: unknown[]): Record<string, Entry> =>
   Object.fromEntries(
     ids

@@ -27,7 +27,7 @@ type Branch = { value: unknown; text?: string };
 
 /** Reads and writes one slice in storage, as a record from each field's name to its JSON text. */
 export class SliceEntry {
-  /** The state of the stored slice: this version's format (or no slice), an older format, or damaged. */
+  /** The format in which the slice is stored: this version's (also if nothing is stored), an older one, or damaged. */
   private format: 'current' | 'older' | 'unreadable' = 'current';
   /** The slice's value at the last write. */
   private saved: unknown;
@@ -110,9 +110,9 @@ export class SliceEntry {
   }
 
   /**
-   * True if the stored slice belongs to these users. It may belong to others if the app was killed during a sign-in, a
-   * sign-out or the selection of a client. Such a slice is overwritten. Older versions of the app didn't store the
-   * users, so a missing user counts as the same.
+   * Returns whether the stored slice belongs to these users. If not, it will be overwritten. The users differ if the
+   * app was killed during a sign-in, a sign-out or the selection of a client. A missing user counts as equal, since
+   * older versions of the app didn't store the users.
    */
   isOf({ owner, selected }: Owners) {
     const isSame = (noted: unknown, now: unknown) => noted === undefined || noted === now;
@@ -140,9 +140,9 @@ export class SliceEntry {
   }
 
   /**
-   * Writes the slice if it has changed. Resolves with false if that failed. The next call tries again, but for a copy of the
-   * server's data only after the copy has changed: on a full device each call would fail. Only the first of several failures in a
-   * row is logged.
+   * Writes the slice if it has changed. Resolves with false if that failed. The next call tries again, except for a
+   * copy of the server's data: this is only written again after it has changed, because on a full device each call
+   * would fail.
    */
   save(): Promise<boolean> {
     const slice = this.getSlice();
@@ -172,8 +172,8 @@ export class SliceEntry {
     // An older version of the app may have stored the secrets in this entry, unencrypted. So wait until they are stored encrypted
     // before overwriting it.
     if (this.format !== 'current') await protecting;
-    // Write the secrets and the other fields at the same time, which is faster. If the app is killed in between, the user's id in
-    // both shows whether they belong together.
+    // Write the secrets and the other fields at the same time, which is faster. If the app is killed after only one of
+    // them was written, the next start notices if they belong to different users: both contain the user's id.
     await Promise.all([protecting, this.writePlain(slice)]);
     this.saved = slice;
   }

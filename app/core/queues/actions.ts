@@ -20,8 +20,8 @@ export const requestFailed = createAction<QueuedRequest>('REQUEST_FAILED');
 export const queueProgress = createAction<boolean>('QUEUE_IN_PROGRESS');
 
 /**
- * Stores an action without dispatching it now. The action is dispatched each time the connection returns, until its
- * handler responds with `finalizeSyncAction` or `discardSyncAction`.
+ * Stores an action for later. It is dispatched each time the connection returns, until the epic that handles it emits
+ * `finalizeSyncAction` or `discardSyncAction`.
  */
 export const sync = createAction<Action>('SYNC_ACTION');
 export const finalizeSyncAction = createAction<Action>('SYNC_ACTION_DONE');

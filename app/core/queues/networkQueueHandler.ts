@@ -4,8 +4,8 @@ import { NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 
 /**
- * Reports the result of a request to the offline queue. Use it at the end of an epic whose action can also be dispatched
- * directly. In that case it does nothing.
+ * Reports the result of a request to the offline queue. Does nothing if the action was dispatched directly and not by
+ * the queue, so an epic can always end with it.
  */
 export const handleNetworkResult = (action: Action, success: boolean) => {
   if (!action.meta) return NO_OP;

@@ -11,14 +11,14 @@ import type { Services } from '@/core/store/state';
 /* Keeps data in storage while it is being sent, since the app may be killed before the server has received it. */
 
 /**
- * The ids of the stored actions whose work is in progress. When the connection returns, the sync queue dispatches all
- * stored actions again, but the work of these must not start a second time.
+ * The ids of the stored actions whose work is already in progress. The sync queue dispatches all stored actions again
+ * when the connection returns, but this work must not start a second time.
  */
 const underWay = new Set<string>();
 
 /**
- * Stores an action that can finish the work, until `work$` has completed. If the app is killed before that, the next
- * start dispatches this action.
+ * Stores the action `left` while `work$` is running. If the app is killed meanwhile, the next start dispatches the
+ * action, so that its epic can finish the work.
  */
 export const createUnsaved =
   ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) =>
@@ -38,8 +38,8 @@ export const createUnsaved =
     });
 
 /**
- * Finishes the work of a stored action that was interrupted when the app was killed. If the server rejects the work,
- * discards the action.
+ * For the epic of an action that `createUnsaved` has stored: finishes the work that was interrupted when the app was
+ * killed. If the server rejects the work, discards the action.
  */
 export const finishLeftOvers =
   <Left extends Action>(finish$: (left: Left) => Observable<Action>) =>

@@ -29,8 +29,8 @@ type Options = {
 
 const handleError = async (store: Store<RootState>, persistor: Persistor, { stopAction }: Options) => {
   /**
-   * True if the app has crashed while it recovered from earlier crashes. The store is empty then. The data that was
-   * saved before the restart is the only copy of the user's data, so don't overwrite it.
+   * True if the app has crashed while it recovered from earlier crashes. Don't overwrite the saved data then: the store
+   * is empty, and the saved data is the only copy.
    */
   const isRecovering = (await restartPayload.read()) !== null;
   try {
@@ -42,8 +42,8 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
         await persistor.flush();
       }
     } else {
-      // If the app has crashed before the store was restored, the user's data is only in storage. So restore it now, to
-      // carry it over.
+      // If the app has crashed before the store was restored, the user's data is only in storage, which is deleted
+      // below. So restore the store first, to keep the user and the health data.
       if (!isRestored(store.getState())) await persistor.restore();
       const { user, healthData } = store.getState();
       await storage.set(COUNT, '0');

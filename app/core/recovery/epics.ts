@@ -9,8 +9,8 @@ import { restoreHealthData } from '@/feature/progress/healthSync/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
 /**
- * The longest time that a sign-out takes, in milliseconds. The user's data is restored only after this time, because
- * the sign-out would delete it.
+ * Milliseconds to wait until a sign-out has ended. The user's data is restored only after that, because the sign-out
+ * would delete it.
  */
 const SIGN_OUT_TIME = 1000;
 

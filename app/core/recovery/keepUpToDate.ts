@@ -47,7 +47,8 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
         hasTravelled() ||
         (activity.isNeeded && activity.isLost) ||
         (PixelRatio.getFontScale() !== textSize && !(await isRestartedForSize()));
-      // If a restart would interrupt something now, the app restarts after a later return.
+      // Don't restart while other code prevents it, for example during a payment. The next return to the app tries
+      // again.
       if (isOutdated && !isRestartHeld()) restartApp();
     }, OPENED);
   });

@@ -7,8 +7,8 @@ export const ERRORS = {
 export type ErrorType = (typeof ERRORS)[keyof typeof ERRORS];
 
 /**
- * Returns why an item can't be shown, from the error code in the server's response. A successful response can also
- * contain such a code instead of the item. Without a known code, the connection counts as the reason.
+ * Converts the error code of a response to the reason why an item can't be shown. A successful response can also
+ * contain such a code instead of the item. An unknown or missing code counts as a connection error.
  */
 export const getErrorType = (answer?: { code?: number }): ErrorType => {
   if (answer?.code === 404) return ERRORS.ENTRY_DELETED;

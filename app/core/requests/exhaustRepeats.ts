@@ -2,9 +2,8 @@ import { exhaustMap, groupBy, mergeMap, type Observable, type ObservableInput } 
 import type { Action } from '@/core/store/action';
 
 /**
- * Ignores an action while another one of the same kind is still being handled. `kindOf` returns the kind. If that is
- * the client's id, for example, a trainer who selects the next client doesn't have to wait for the previous client's
- * request.
+ * Ignores an action while another one of the same kind is still being handled. `kindOf` returns an action's kind. If it
+ * returns the client's id, for example, a request for one client doesn't block the request for the next.
  */
 export const exhaustPer =
   <Asked extends Action, Answer>(kindOf: (action: Asked) => unknown, run: (action: Asked) => ObservableInput<Answer>) =>

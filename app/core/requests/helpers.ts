@@ -46,8 +46,8 @@ export const isNotThere = (failure: unknown) =>
   (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;
 
 /**
- * True for a request that was cancelled by a sign-out. Such a request ends without a value, which `firstValueFrom` reports as an
- * `EmptyError`.
+ * True if a sign-out has cancelled the request. Such a request ends without a value, and `firstValueFrom` then throws
+ * an `EmptyError`.
  */
 const hasSignedOut = (failure: unknown) => failure instanceof EmptyError;
 
@@ -79,8 +79,8 @@ const getConflictMessage = (failure: unknown) => {
 };
 
 /**
- * Adds a line to a question that says what the question is about. The user may have left the screen that has led to the
- * question.
+ * Puts `subject` above the text of a question, so that the user knows what it is about: they may have left the screen
+ * that caused the question.
  */
 export const addSubjectToQuestion = (
   subject: string,
@@ -102,9 +102,9 @@ const aboutForm = (form: string, dialog: ReturnType<typeof showInfo>) => {
 };
 
 /**
- * Replaces the given error messages if it would be wrong to say that the change has failed: the server may have applied
- * it, or others have changed the record. Then also reloads the open screens. Keeps all other actions and each message's
- * `onPress`, which may keep the form open, for example.
+ * Replaces error messages that say that a change has failed if that may be wrong: the server may have applied the
+ * change, or others have changed the record. Then also reloads the open screens. Keeps all other actions, and the
+ * `onPress` of each message.
  */
 const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   const conflict = getConflictMessage(failure);
@@ -157,8 +157,8 @@ export const handleServerError =
   };
 
 /**
- * Emits one action before the stream and one after its end. Use it after `catchError`, since the last action isn't emitted
- * after an error.
+ * Emits `first` before the values of the stream and `last` after them. Put it after `catchError` in the pipe: if the
+ * stream fails, `last` isn't emitted.
  */
 export const startWithEndWith =
   <Value>(first?: Action, last?: Action) =>

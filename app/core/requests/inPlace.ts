@@ -6,9 +6,9 @@ import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 
 /**
- * Makes a load silent: the data on screen stays visible without a loading indicator until the response arrives, also if none does. Use
- * it when a user opens a screen or returns to it. After a change dispatch the plain action, since the data on screen is outdated. A
- * list that is reloaded silently keeps its length, so that the user keeps their position. A plain action loads it from its first page.
+ * Marks an action as a silent load: the data on screen stays visible, without a loading indicator, until the response
+ * arrives. A list keeps its length, so that the user keeps their position. Use it when a user opens a screen or returns
+ * to it, but not after a change, because the data on screen is outdated then.
  */
 export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
@@ -61,9 +61,9 @@ export const inPlaceOf =
   };
 
 /**
- * `switchMap` for loads that end with `inPlaceOf` and fill one place in the store. If a silent load replaces one with a
- * loading indicator, it also shows the indicator, because the data on screen is outdated. A silent load never hides an
- * indicator that other code has shown with `progress`, such as for a payment.
+ * `switchMap` for loads that end with `inPlaceOf` and store their results in the same place. If a silent load replaces
+ * one with a loading indicator, it also shows the indicator, because the data on screen is outdated. A silent load
+ * never hides an indicator that other code has shown with `progress`, such as for a payment.
  */
 export const switchLoad =
   <Asked extends Action>(progress: (isLoading: boolean) => Action, load: (asked: Asked) => Observable<Action>) =>

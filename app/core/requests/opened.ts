@@ -1,10 +1,7 @@
-/**
- * The item that was opened last. Opening an item replaces the previous one at once. `data` is missing while the item is
- * loading, or after that has failed.
- */
+/** The item that the user has opened last: its id and, once it is loaded, its data. */
 export type Opened<Data> = { id: string; data?: Data };
 
-/** Stores the response, unless another item has been opened meanwhile. */
+/** Returns the opened item with its loaded data. Ignores the data if another item has been opened meanwhile. */
 export const answerOpened = <Data>(held: Opened<Data> | undefined, id: string, data: Data): Opened<Data> | undefined =>
   held?.id === id ? { id, data } : held;
 

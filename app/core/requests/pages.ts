@@ -97,7 +97,7 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   isNext?: (asked: ReturnType<First | Next>) => boolean;
   /** Returns the list's key, if several lists are loaded independently. */
   getKey?: (asked: ReturnType<First | Next>, state: RootState) => Key;
-  /** Returns the loaded rows or their ids. Without loaded rows the next page isn't requested. */
+  /** Returns the rows that the store already has, or their ids. If it has none, the next page isn't requested. */
   getHeld: (
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
@@ -116,9 +116,9 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
   /** The field that identifies a row. By default `id`. */
   idKey?: string;
   /**
-   * Loads the page that begins after `start` records. When a list on screen is reloaded silently, `count` is the number
-   * of rows that are still missing to reach its old length. Otherwise it is 0. If the server allows it, reload a long
-   * list with one request: `count: Math.max(count, PAGE)`.
+   * Loads the page that begins after `start` records. In a silent reload, `count` is the number of rows that are still
+   * missing to reach the list's old length, otherwise 0. If the server allows it, reload a long list with one request:
+   * `count: Math.max(count, PAGE)`.
    */
   load: (
     request: About<ReturnType<First | Next>, Key> & { start: number; count: number },
@@ -152,14 +152,14 @@ export const pagesEpic =
 
     const loadList = (asks: Observable<Asked>, key: Key) => {
       let running: { asked: Asked; isFirst: boolean; isSilent: boolean } | undefined;
-      /** The number of rows to load again in a silent reload. */
+      /** The number of rows that a silent reload must load, so that the list keeps its length. 0 for any other load. */
       let wanted = 0;
       /**
-       * The number of rows that the server has sent twice, because new rows were added before them. The list contains them once,
-       * so add this number to find the start of the next page.
+       * The number of rows that the server has sent twice, because new rows were added before them between two
+       * requests. The list contains them once, so add this number to its length to find the start of the next page.
        */
       let repeats = 0;
-      /** The position after the last row on the server. Needed because the server's `total` can be higher. */
+      /** The position where the server's list ends, once that is known. The server's `total` may be too high. */
       let overAt = Number.POSITIVE_INFINITY;
 
       const getHeld = (asked: Asked) => list.getHeld(getState(), { asked, key });

@@ -40,8 +40,8 @@ const statusOf = (failure: any) => (typeof failure === 'number' ? failure : fail
 export class RequestSender {
   private readonly http: { client?: AxiosInstance } = {};
   /**
-   * The headers of the user who made a change. Only set for the service that sends this change, because the change may be sent
-   * after the user's sign-out.
+   * The headers of the user who made a change. Only set in the copy of this service that sends the change, because the
+   * user may have signed out by then.
    */
   protected readonly sender?: Headers;
 
@@ -67,10 +67,9 @@ export class RequestSender {
   }
 
   /**
-   * Sends the request when subscribed and cancels it when unsubscribed. After a sign-out it completes without a value,
-   * so that the next user doesn't get the previous user's data. The request itself continues then, because it may
-   * contain what the user has just saved. Requests that belong to a change (`sender`) still emit their response after
-   * the sign-out.
+   * Sends the request when subscribed, and cancels it when unsubscribed. After a sign-out it completes without a value,
+   * so that the next user doesn't get the previous user's data. Only requests of a change (`sender`) still emit their
+   * response. The sign-out doesn't cancel the request itself, because it may contain what the user has just saved.
    */
   protected fetch$<Data = any>(request: RequestOptions, more: Headers = {}) {
     return new Observable<Result<Data>>((subscriber) => {

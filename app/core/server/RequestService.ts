@@ -40,7 +40,9 @@ import { holdRestart } from '@/platform/restart/holdRestart';
  * `read$`, `set$`, `remove$`, `add$`, `charge$` or `sendOnce$`. The method decides what happens when the response gets lost.
  */
 export class RequestService extends RequestSender {
-  /** The form on which the user pressed "Save". Only set for the service that sends the resulting change. */
+  /**
+   * The form on which the user pressed "Save". Only set in the copy of this service that sends the resulting change.
+   */
   private readonly form?: string;
 
   /** Reads data and changes nothing. Unsubscribing cancels the request. */
@@ -62,8 +64,8 @@ export class RequestService extends RequestSender {
   }
 
   /**
-   * Sets values. Sending it twice has the same result as once, so a lost response leads to a retry. For a record that others write,
-   * too, pass `read$`: the record is read before each try, and the user's edit is merged into it:
+   * Sets values. Retries the request if the response gets lost, so only use it for requests that can safely be sent twice. For a
+   * record that others write, too, pass `read$`: the record is read before each try, and the user's edit is merged into it:
    *
    *     setNote$(id: number, edit: Edit<Note>) {
    *       return this.service.set$({
@@ -161,7 +163,10 @@ export class RequestService extends RequestSender {
     }).pipe(this.untilSignOut());
   }
 
-  /** Charges somebody. Only `pay` creates the noted payment, and it checks that nobody pays twice. */
+  /**
+   * Sends a payment. Use `pay` to call it: only `pay` can create the argument `_payment`, and it checks that nobody
+   * pays twice.
+   */
   charge$<Data = any>(request: RequestOptions, _payment: NotedPayment) {
     return this.asSender$(() => this.deliver$<Data>(request).pipe(finalize(holdRestart())));
   }
@@ -175,9 +180,9 @@ export class RequestService extends RequestSender {
   }
 
   /**
-   * Calls `send$` with a request service that keeps the current user's headers and the pressed form, even if another
-   * user signs in later. If the user has already signed out, completes at once, since the request would be sent in the
-   * name of the next user.
+   * Calls `send$` with a copy of this service that keeps the current user's headers, even if another user signs in
+   * later, and the pressed form. Completes at once after a sign-out, since the request would be sent in the name of the
+   * next user.
    */
   private asSender$<Value>(send$: (own: RequestService) => Observable<Value>, isOfGuest = false) {
     const form = getPressedForm();
@@ -192,8 +197,8 @@ export class RequestService extends RequestSender {
   private tools() {
     const { context } = this;
     /**
-     * Starts the read request of a change. While it starts, every other request service throws an error, because it
-     * would send the token of the user who is signed in by then, and not of the user who made the change.
+     * Starts the read request of a change, which may happen after the user's sign-out. While it starts, every other
+     * request service throws an error, because it would send the token of the next user.
      */
     const ask$ = <Answer>(run$: (own: RequestService) => Observable<Answer>) =>
       new Observable<Answer>((subscriber) => {

@@ -50,13 +50,11 @@ const rest = () => firstValueFrom(timer(SLOW));
 const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { defaultValue: undefined });
 
 /**
- * Adds each record once, even if the response gets lost, the app is killed and the user presses again. Before a request is sent, a note
- * is stored on the device. If no response arrives, the server is asked whether the record is there: at once, to avoid a false error
- * message, and again before a retry. If that fails, too, nothing is sent. After a kill of the app the server may still be adding the
- * record, so it is looked for until the request would have timed out.
- *
- * A press counts as a repeat only on the same screen: after the user has left it, the same request adds one more record. A form that
- * opens again with its old entries counts as the same screen.
+ * Adds each record only once, even if the response gets lost, the app is killed or the user presses the button again.
+ * The details of a request are stored on the device before it is sent. If no response arrives, the server is asked
+ * whether it has the record. If that fails, too, the request isn't repeated. A second press counts as a repetition only
+ * on the same screen: a user who has left the screen can add an equal record. A form that opens again with its old
+ * entries counts as the same screen.
  */
 export class Additions {
   /** Returns the screen on which the form's entries were first saved, or else the screen in front. Set by `root/`. */

@@ -21,7 +21,10 @@ import type { ChangeOptions } from '@/core/server/types';
 
 /** Milliseconds before each retry of a change that got no response. */
 const RETRY_PAUSES = [500, 2000, 4000];
-/** Milliseconds before a change is sent again because an older one may reach the server after it. */
+/**
+ * Milliseconds. After this time a change is sent once more, if an older change of the same record may have reached the
+ * server after it.
+ */
 const RESEND_PAUSE = 2000;
 /** Milliseconds. The timeout of a retry, and of a change that delays newer ones. It is short because the user is already waiting. */
 export const SHORT_TIMEOUT = 10_000;
@@ -57,16 +60,16 @@ const findLastReplacing = (pending: PendingChange[]) => pending.findLastIndex((c
 const isTooOld = ({ validFor, time }: PendingChange) => validFor !== 'always' && Date.now() - time > A_MINUTE;
 
 /**
- * A pending change is too old to be sent after a minute. The queue restarts that minute before each try. So a change
- * only gets too old if the queue stands still, for example while the phone sleeps.
+ * Keeps pending changes from getting too old while the queue is working. A change is only dropped if its queue has
+ * stood still for more than a minute, for example while the phone was asleep.
  */
 const renewTimes = ({ pending }: ChangeQueue) => {
   for (const change of pending) if (!isTooOld(change)) change.time = Date.now();
 };
 
 /**
- * Sends the change and returns its response, if there is one. If newer changes are waiting, stops waiting for the
- * response early. If one of them replaces this change, stops waiting at once.
+ * Sends the change and returns its response. If newer changes are in the queue, it waits for the response for a shorter
+ * time. If one of them replaces this change, it stops waiting at once.
  */
 const send = (change: PendingChange, { pending, added }: ChangeQueue) => {
   if (isTooOld(change)) throw new Error('The change was requested too long ago');
@@ -180,7 +183,10 @@ export class ChangeQueues {
     if (this.queues.get(record) === queue) this.queues.delete(record);
   }
 
-  /** A replaced change that was already sent may reach the server after the newer change. So the newer change is sent once more. */
+  /**
+   * Sends a change once more if it has replaced one that was already sent: the older change may reach the server later
+   * and overwrite it.
+   */
   private async resend(change: PendingChange, queue: ChangeQueue) {
     await firstValueFrom(race(timer(RESEND_PAUSE), queue.added));
     if (!queue.pending.length) await send(change, queue).catch(crashLogger.recordError);

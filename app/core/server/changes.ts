@@ -31,10 +31,9 @@ export const nameOf = (change: Pick<Removal, 'url' | 'body'> & { edit?: unknown;
 const unchanged = (edit: Edit<any>) => edit;
 
 /**
- * Returns a function that merges the edit into the record that was read for a try. If an earlier try got no response,
- * the server may have applied it, and others may have changed the record since. So from the second try on, values that
- * have changed on the server since the last try are kept, and the edit only fills in the rest. Call `markSent` when the
- * merged record is sent: otherwise it doesn't count as a try.
+ * Returns a function that merges the user's edit into the record that was read for a try. From the second try on, the
+ * server may have applied the edit already. So values that have changed on the server since the last try are kept, and
+ * the edit only fills in the rest. Call `markSent` when the merged record is sent: otherwise it doesn't count as a try.
  */
 const createMerger = ({ edit, keys, align = unchanged, maybeApplied }: EditedChange<any>) => {
   let last: Edit<any> | undefined = maybeApplied && typeof edit === 'object' ? edit : undefined;
@@ -71,7 +70,7 @@ type ChangeTools = {
   write$: (request: RequestOptions) => Observable<Result>;
   /** The change removes a record, so "not found" counts as done. */
   isRemoval?: boolean;
-  /** Identifies the changes that were sent and got no response. Equal changes have the same text. */
+  /** The changes that were sent and got no response, each as a text. Equal changes have the same text. */
   unconfirmed: Set<string>;
   readTexts: Set<string>;
 };
@@ -105,7 +104,7 @@ const createBody$ = (change: Extract<Removal, { read$: unknown }>, { ask$, readT
   );
 };
 
-/** Returns a function that sends the change, given the number of earlier tries. Sending it twice has the same result as once. */
+/** Returns the function that sends the change. Its argument is the number of earlier tries. */
 export const createSender = (change: Removal, tools: ChangeTools) => {
   const { write$, isRemoval, unconfirmed } = tools;
   const { url, alreadyDoneCodes = [] } = change;

@@ -70,7 +70,7 @@ export const appConstants = {
   },
 
   videoGuide: { admin: video('guide-admin'), trainer: video('guide-trainer'), client: video('guide-client') },
-  /** A video that shows how to do a test of the movement screen. */
+  /** Returns the address of the video for one exercise of the movement screen, which tests how well a client moves. */
   getMovementVideo: (test: string) => video(`movement-${test}`),
   groupMessageVideo: `${media}/group-messages.mp4`,
   mfpDiaryShareVideo: `${media}/share-your-food-diary.mp4`,

@@ -32,21 +32,24 @@ export class RequestContext {
   handlers = passOn;
   readonly queues = new ChangeQueues();
   readonly additions = new Additions();
-  /** Identifies the changes that were sent and got no response. Equal changes have the same text. */
+  /** The changes that were sent and got no response, each as a text. Equal changes have the same text. */
   readonly unconfirmed = new Set<string>();
-  /** Other people's texts that the user was shown, so their own texts may overwrite them. */
+  /** Texts of other people that the user has already been shown. The user's own texts may overwrite them. */
   readonly readTexts = new Set<string>();
   /** Emits the headers of a user who signs out. */
   readonly signedOut = new Subject<Headers>();
   /** Resolves once every change from before the last sign-out has been sent or has failed. */
   allSent: Promise<unknown> = Promise.resolve();
-  /** The headers of the signed-in user. Updated in place, so a request service that holds them gets a new token, too. */
+  /**
+   * The headers of the signed-in user. A new token is written into the same object, so that request services that hold
+   * the object use it, too.
+   */
   headers: Headers = { ...API_HEADERS };
   /** True between a sign-out and the next sign-in. */
   isSignedOut = false;
   /**
-   * True while a change starts its read request. Every request service throws an error then, except the one that the
-   * change was given: another one could send the token of the next user.
+   * True while the read request of a change is being started. Meanwhile, every request service throws an error except
+   * the one that was passed to the change: another one could send the token of the next user.
    */
   isChangeAsking = false;
 

@@ -31,7 +31,7 @@ export const setEndpoint = (name: string) => {
   if (isDeveloperBuild && endpoints.includes(name)) EnvConfig.setEndpoint(name);
 };
 
-/** Whether a developer has typed these credentials into the login form to choose a server. */
+/** True for the special user name and password with which developers choose a server in the login form. */
 export const isSpecialLogin = (userName: string, password: string) =>
   isDeveloperBuild &&
   build.specialLoginName !== '' &&

@@ -7,8 +7,8 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 export const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
 
 /**
- * Returns a list's entries by name. The name is the value of the entry's field `key` or, for a new entry without one,
- * the entry as JSON. A number is added, since two names can be equal.
+ * Returns the list's entries as a map, to compare two versions of the list. The key is the value of the entry's field
+ * `key` or, if it has none, the entry as JSON. A number is added, since two entries can be equal.
  */
 const named = (list: any[], key?: string) => {
   const counts = new Map<string, number>();
@@ -87,9 +87,8 @@ const findSeen = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): an
 };
 
 /**
- * Returns what the user has seen of the record in a form that shows their edits on top of the current record. Where the
- * user has edited a value, the form hides newer values of others. So the result contains the value from before the edit
- * there.
+ * Returns the version of the record that the user has seen in a form. Where the user has edited a value, the form hides
+ * newer values of others, so the result contains the value from before the edit. All other values are the current ones.
  */
 export const mergeSeen = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
   findSeen(seen, edited, fresh, keys);

@@ -1,5 +1,6 @@
 /**
- * When a read request last got a response (`answeredAt`), when one last got none (`missedAt`), and since when the phone reports no
- * connection (`cutOffAt`, 0 while it reports one). The phone's report alone isn't reliable: it can miss a lost connection.
+ * Shows how reliable the connection is. `answeredAt` is the time when a read request last got a response, and
+ * `missedAt` when one last got none. `cutOffAt` is the time since which the phone reports no connection, or 0. The
+ * phone's report alone isn't enough, because it can miss a lost connection.
  */
 export const reception = { answeredAt: 0, missedAt: 0, cutOffAt: 0 };

@@ -6,8 +6,9 @@ type Id = number | string;
 const record = (kind: string, ...ids: (Id | undefined)[]) => [kind, ...ids].join(' ') as RecordName;
 
 /**
- * All records that can be changed on the server. Changes of the same record are sent one after the other. So a record includes
- * everything that two changes could overwrite for each other, and nothing else, since independent changes needn't wait.
+ * The names of all records that can be changed on the server. Changes of the same record are sent one after the other.
+ * So two changes need the same name if one could overwrite the other, and otherwise different names, so that they
+ * needn't wait.
  */
 export const records = {
   // Users
@@ -63,8 +64,8 @@ export const records = {
   habit: (id: Id) => record('habit', id),
   habitDay: (dailyItemID: Id) => record('habit day', dailyItemID),
   /**
-   * One record for the entries of all days, since they depend on each other: each day has only one entry, so moving or
-   * deleting an entry makes room for another one.
+   * One record for the entries of all days, so that their changes are sent in order: each day has only one entry, so an
+   * entry can only move to a day after that day's old entry has been moved or deleted.
    */
   bodyStats: (userID: Id) => record('body stats', userID),
   movementScreen: (id: Id) => record('movement screen', id),

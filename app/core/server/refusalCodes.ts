@@ -60,7 +60,7 @@ export const RefusalCode = {
   clubPayerLastNameInvalid: 7201,
   clubPaymentMethodNotAllowed: 7202,
 
-  // Why a membership can't be cancelled
+  // The next codes say why a membership can't be cancelled.
   cancelNotPrimary: 7308,
   cancelTypeNotCancellable: 7309,
   cancelPendingDraft: 7310,

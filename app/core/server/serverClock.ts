@@ -7,8 +7,7 @@ let ahead = 0;
 export const readServerClock = (date: unknown, askedAt: number) => {
   const now = Date.now();
   const difference = Date.parse(String(date)) - now;
-  // If this took long, the phone may have slept before it handled the response. The date in the response is outdated
-  // then.
+  // If the response is handled late, the phone may have slept in between. Then the date in the response is outdated.
   const isOld = Math.abs(now - askedAt) > LATE;
   if (!Number.isNaN(difference) && !isOld) ahead = Math.abs(difference) > LATE ? difference : 0;
 };

@@ -39,8 +39,8 @@ const settle = (outcome: Outcome) => {
 const authorize = ({ token_type, access_token }: Token) => `${token_type} ${access_token}`;
 
 /**
- * Sends a rejected request again with the new token. Doesn't use the request service, which would renew the token again
- * after a second rejection. Instead, the caller gets that rejection.
+ * Sends a rejected request again with the new token. Doesn't use the request service, because that would renew the
+ * token once more if the server rejects the new one, too. Here the caller gets that error.
  */
 const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
   axios.request({ ...config, headers: { ...config?.headers, Authorization } });
@@ -72,8 +72,8 @@ const refresh = async (
       RequestService.updateHeaders({ Authorization: authorize(token) });
       SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
       dispatch(updateToken(token));
-      // Stores the new token at once, since the old one doesn't work any more. After a kill the app needs it, and so do other
-      // tabs.
+      // Stores the new token at once, because the old one doesn't work any more: other browser tabs need the new one,
+      // and so does the next start if the app is killed.
       await persistor.flush();
       return token;
     });

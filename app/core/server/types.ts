@@ -18,7 +18,10 @@ export type RequestOptions = {
 export type Result<Data = any> = {
   data: Data;
   status: number;
-  /** The request's body, if it was built from the server's current record. */
+  /**
+   * The body that was sent. Only set if it was built from the server's current record, because the caller doesn't know
+   * that body.
+   */
   sent?: any;
 };
 
@@ -29,17 +32,14 @@ export type RequestFailure = AxiosError<{ code?: number; message?: string }> & {
 
 export type Headers = Record<string, string>;
 
-/** The fields that identify the entries of a record's lists, by the list's name. */
+/** For each list in a record, the name of the field that identifies the list's entries. */
 export type Keys = Record<string, string>;
 
 /** A user's edit of a record: the record as the user saw it before, and as they have edited it. */
 export type Edit<Item> = { seen: Item; edited: Item };
 
 type Value = number | boolean | null | undefined;
-/**
- * The body of a request that has only single values. Lists and objects need more care, because several people may edit
- * them.
- */
+/** A request body without lists and objects. Those need more care, because several people may edit them. */
 export type Values = Record<string, string | Value>;
 
 /**
@@ -51,8 +51,8 @@ export type Read<Item> = (own: RequestService) => Observable<Item>;
 export type ChangeOptions = Pick<RequestOptions, 'url'> & {
   record: RecordName;
   /**
-   * How long the change may wait if its queue stands still, such as while the phone sleeps. If the record isn't read
-   * again before sending, the change may be wrong after a minute, so it isn't sent any more. Default: 'always' for
+   * How long the change may wait in a queue that stands still, such as while the phone sleeps. A change that is sent
+   * without reading the record again may be wrong after a minute, so it isn't sent any more. Default: 'always' for
    * edits and removals with `read$`, else 'aMinute'.
    */
   validFor?: 'aMinute' | 'always';
@@ -63,13 +63,13 @@ export type ChangeOptions = Pick<RequestOptions, 'url'> & {
    * after that, so a second press isn't a duplicate if the first change has already been sent.
    */
   affectsAllExisting?: true;
-  /** The codes with which the server refuses a retry because an earlier try has succeeded. */
+  /** The error codes that mean that an earlier try of this change has already succeeded. */
   alreadyDoneCodes?: number[];
   /** The user is a guest, who has no token yet. */
   isOfGuest?: true;
 };
 
-/** A text whose possible values the compiler knows, such as a status. A plain `string` doesn't match. */
+/** A text with fixed values, such as `'open' | 'done'`. The type `string` doesn't match. */
 type FixedText = Capitalize<string> | Uncapitalize<string>;
 
 /**
@@ -79,7 +79,10 @@ type FixedText = Capitalize<string> | Uncapitalize<string>;
  */
 type Plain = { body?: Record<string, FixedText | Value> } | { body: unknown; isPlain: true };
 
-/** A change whose values are right even if others have changed the record meanwhile. So the record isn't read first. */
+/**
+ * A change that is sent without reading the record first, because its values are right whatever others have changed
+ * meanwhile.
+ */
 export type PlainChange<Body = Plain> = ChangeOptions & Body & { [Name in keyof Guarded<any> | 'edit']?: undefined };
 
 /** The options of a change that reads the record first, to check whether the change may still be sent. */
@@ -88,10 +91,9 @@ type Guarded<Item> = {
   /** Returns true if the change is still needed. Otherwise nothing is sent, and the change counts as done. */
   when?: (latest: NoInfer<Item>) => boolean;
   /**
-   * Fields that others write, with the values that the user saw. If the server has more in them by now, nothing is sent
+   * Fields that others write, with the values that the user saw. If others have added something since, nothing is sent
    * and the change fails with `ChangedMeanwhile`. Never include a field that the change itself sets. Name each field,
-   * as in `{ comments: note.comments }`, and don't pass the whole record: it leaves out empty lists, and missing fields
-   * aren't compared.
+   * as in `{ comments: note.comments }`: a whole record lacks its empty lists, and missing fields aren't compared.
    */
   seen?: Partial<NoInfer<Item>>;
   /**
@@ -115,7 +117,7 @@ export type GuardedChange<Item, Body = Plain> = ChangeOptions &
     | { findUnseen: Guarded<Item>['findUnseen'] }
   );
 
-/** The name of a text in a record, or in the entries of its lists. */
+/** The names of all fields of type `string` in a record, also inside its lists and objects. */
 type TextIn<Item> = Item extends readonly (infer Entry)[]
   ? TextIn<Entry>
   : Item extends object
@@ -150,8 +152,8 @@ type Edited<Item> = Guarded<Item> &
   Rewrite<Item> & {
     keys?: Keys;
     /**
-     * Replaces the keys of the entries in the edit with the server's current ones. Only needed if the server can give
-     * existing entries new keys.
+     * Only needed if the server can give existing entries of a list new ids. Returns the edit with the current ids, so
+     * that its entries match those on the server.
      */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
     /**
@@ -168,8 +170,8 @@ type Edited<Item> = Guarded<Item> &
 export type EditedChange<Item> = ChangeOptions &
   Edited<Item> & {
     /**
-     * True if the edit may have been sent before, for example by an app that was killed since. Values on the server
-     * that differ from the edit are then newer.
+     * True if the app may have sent this edit before, for example before it was killed. A value on the server that
+     * differs from the edit is then newer than the edit.
      */
     maybeApplied?: boolean;
     /**
@@ -181,14 +183,17 @@ export type EditedChange<Item> = ChangeOptions &
   };
 
 export type Change<Item = any, Body = Plain> = PlainChange<Body> | GuardedChange<Item, Body> | EditedChange<Item>;
-/** A removal. Its body only names the record, so it may hold any text. */
+/**
+ * The options of a request that removes a record. Its body may contain any text, since it only says which record to
+ * remove.
+ */
 export type Removal<Item = any> = Change<Item, { body?: unknown }>;
 
 /** The request that adds a record. */
 export type Addition = RequestOptions & Partial<Pick<ChangeOptions, 'record'>>;
 /**
- * A request that adds a record, with a body that is built from the server's current version of a record that others
- * write, too. Its lookup needs a `duplicateKey`.
+ * Like `Addition`, but the body is built from the server's current version of a record that others write, too. Its
+ * lookup needs a `duplicateKey`.
  */
 export type EditedAddition<Item> = Pick<ChangeOptions, 'url' | 'record'> & Edited<Item>;
 
@@ -213,5 +218,8 @@ export type Lookup<Answer, Mark = unknown> = {
 };
 
 declare const noted: unique symbol;
-/** Proves to the compiler that a payment was stored on the device before its request is sent. */
+/**
+ * Only `pay` creates this value, after it has stored the payment on the device. So the compiler makes sure that no
+ * payment is sent without being stored first.
+ */
 export type NotedPayment = { [noted]: true };

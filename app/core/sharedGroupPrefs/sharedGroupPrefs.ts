@@ -2,7 +2,7 @@ import { userTypes } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import { sharedPreferences } from '@/platform/sharedPreferences/sharedPreferences';
 
-/** With this data, a widget or the watch can send requests to the server itself. */
+/** The data that the widgets and the watch need to send requests to the server themselves. */
 type Auth = { accessToken: string; refreshToken: string; userID: number; isTrainer: boolean };
 
 const AUTH = 'auth';
@@ -45,7 +45,10 @@ export const SharedGroupPrefs = {
       : SharedGroupPrefs.clear(),
   setAuthData: (accessToken: string, refreshToken: string, userID: number, isTrainer: boolean): Promise<void> =>
     writeAuth({ accessToken, refreshToken, userID, isTrainer }).catch(() => undefined),
-  /** The refresh tokens that must be revoked at sign-out. */
+  /**
+   * Returns the refresh token of the widgets and the watch in a list, which is empty if there is none. It must be
+   * revoked at sign-out.
+   */
   getTokens: (): Promise<string[]> =>
     inOrder(() => sharedPreferences.secrets.get(AUTH))
       .then((text) => (text ? [(JSON.parse(text) as Auth).refreshToken] : []))
@@ -60,7 +63,7 @@ export const SharedGroupPrefs = {
       profile: { firstName, lastName, profileIconUrl },
     });
   },
-  /** The items of today and tomorrow. */
+  /** `days` contains the calendar items of today and tomorrow. */
   setCalendarData: (days: unknown[]) => write('calendar', days),
   setClientRole: (role: string | undefined) => write('clientRole', role ?? null),
   setGroupSettingsData: (settings: { manageAppointment: boolean; manageClient: boolean; isLiteApp: boolean }) =>

@@ -7,9 +7,9 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 const PATIENCE = 1000;
 
 /**
- * Two events trigger the same request when the app returns to the foreground: the return itself and, a moment later,
- * the opening of the socket. Sends the request only once, after the socket has opened: an earlier response could miss
- * changes that happen before that.
+ * Sends a request only once when the app returns to the foreground, although two events trigger it: the return itself
+ * and, a moment later, the opening of the socket. Waits for the socket, because an earlier response could miss changes
+ * that happen before it opens.
  */
 export const onceReopened =
   (actions: ActionStream) =>

@@ -85,10 +85,11 @@ export class WS {
     };
     this.ws.onerror = () => this.tryAgainLater();
     this.ws.onclose = ({ code }) => {
-      // On Android a lost connection also triggers `onerror`. On other systems only the code distinguishes it from a connection
-      // that the server has closed.
+      // The close code says whether the connection was lost or the server has closed it. Only Android also triggers
+      // `onerror` after a lost connection.
       if (LOST.includes(code)) this.tryAgainLater();
-      // The server closes connections with an expired token. So only reconnect if the app has a new token by now.
+      // The server closes connections with an expired token. Reconnecting with the same token would fail, so only do it
+      // if the address contains a new one.
       else if (address !== getConnectUri(this.accessToken, this.uuid)) this.reConnect();
     };
   }

@@ -9,8 +9,8 @@ type Late = { order: number; types: readonly string[]; begin: () => Unsubscribab
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 
 /**
- * Each listener has a number that defines its place in the order. The listeners of a delayed epic get numbers between
- * two whole numbers, at this distance from each other.
+ * Listeners are called in the order of their numbers, which are whole numbers. The listeners of a delayed epic come in
+ * between, so their numbers differ by this fraction.
  */
 const STEP = 2 ** -20;
 
@@ -47,8 +47,8 @@ export class ActionStream extends Observable<any> {
   }
 
   /**
-   * Delays a subscription until the first action that has none of these types. The subscription still receives that
-   * action, and its listeners are called in the same order as without the delay.
+   * Delays a subscription as long as only actions of these types are dispatched. The first other action starts it, and
+   * the new subscription receives that action, too. Its listeners are called in the same order as without the delay.
    */
   putOff(types: readonly string[], begin: () => Unsubscribable) {
     const late: Late = { order: this.count++, types, begin };
@@ -100,8 +100,8 @@ export function ofType(...wanted: (string | Creator)[]) {
 }
 
 /**
- * Delays the start of an epic that ignores the given actions, so that its code is loaded later. The epic starts with the first
- * other action. It must learn everything through actions, because it misses the ones before.
+ * Loads and starts an epic at the first action whose type isn't in `types`, to keep the start of the app fast. Only for
+ * epics that ignore the actions in `types`, and do nothing before they receive an action.
  */
 export const idleDuring =
   (types: readonly string[], load: () => Epic): Epic =>
@@ -123,14 +123,13 @@ export function createEpicMiddleware(services: Services): Middleware & { run: (r
   const actions = new ActionStream();
   const reduced: Action[] = [];
   let waiting: Action[] = [];
-  /** The actions that epics emit while they handle an action, otherwise `null`. */
+  /** Collects the actions that epics emit while they handle an action. `null` at any other time. */
   let answers: Action[] | null = null;
   let store: MiddlewareAPI;
 
   /**
-   * Dispatches an action from an epic and catches errors. Such actions often contain a server's response. If a reducer can't
-   * handle it, the response isn't stored. An uncaught error would end the app, and again at every start that requests the same
-   * data.
+   * Dispatches an action from an epic and catches errors of the reducers, which may be unable to handle the server's
+   * response in the action. An uncaught error would end the app, and again at every start that requests the same data.
    */
   const dispatchAnswer = (action: Action) => {
     try {

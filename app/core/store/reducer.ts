@@ -15,7 +15,8 @@ export const createReducer = <State>(
   const first = initial instanceof Function ? initial() : initial;
   let reduce: Reducer<State> | undefined;
   return (state = first, action) => {
-    // Redux requests the initial state with actions of its own, whose types begin with "@@".
+    // Return the initial state without loading the cases. Redux requests it with actions of its own, whose types begin
+    // with "@@".
     if (!reduce && (action.type.startsWith('@@') || (!when && startActions.includes(action.type)))) return state;
     reduce ??= create(initial, cases);
     return reduce(state, action);

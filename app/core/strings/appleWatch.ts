@@ -5,7 +5,7 @@ export const appleWatch = {
   whatCanDo: 'What you can do with your watch',
   watchFaces: 'Watch faces',
   subText: 'Watch faces need iOS 14 and watchOS 8 or later.',
-  // The classic look shows the version numbers of iOS and watchOS in bold, so it needs the sentence in parts.
+  // The sentence is split into parts, because the classic look shows the version numbers of iOS and watchOS in bold.
   watchFace: 'Watch faces need ',
   iOS: 'iOS 14',
   and: ' and ',

@@ -1,7 +1,7 @@
 import { dialogs } from './dialogs';
 import { trackerStrings } from './trackerStrings';
 
-/** The cardio tracker uses the texts of the dialogs and the workout tracker, and replaces some of them. */
+/** The texts of the cardio tracker: those of the dialogs and of the workout tracker, some of them replaced. */
 export const cardio = {
   ...dialogs,
   ...trackerStrings,
@@ -17,8 +17,8 @@ export const cardio = {
   none: 'None',
   heartZone: (zone: number) => `HR Zone ${zone}`,
   /**
-   * Shown if the user enters a target as text, such as "5 km", although there is a type of target for it. Suggests that
-   * type instead.
+   * Shown if the user enters a distance or a time, such as "5 km", as a text target. Suggests the right type of target
+   * instead.
    */
   hints: {
     distance: 'Seems like you’re trying to set a distance target. Try to use a distance target instead.',

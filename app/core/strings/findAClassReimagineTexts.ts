@@ -2,7 +2,7 @@ import { findAClassTexts } from './findAClassTexts';
 
 const { buttons, classDetails, filter } = findAClassTexts;
 
-/** The redesigned class finder and class details replace some texts. */
+/** The texts of the redesigned class finder and class details: the classic texts, some of them replaced. */
 export const findAClassReimagineTexts = {
   ...findAClassTexts,
   upcomingClasses: 'Upcoming Classes',

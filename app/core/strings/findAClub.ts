@@ -1,6 +1,6 @@
 export const findAClub = {
   distance: (distance: number | string, unit: string) => `${distance} ${unit} away`,
-  /** The button that switches between list and map. */
+  /** The labels of the button that switches between the list and the map. */
   list: 'List',
   map: 'Map',
   myPosition: 'My position',

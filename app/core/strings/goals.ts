@@ -50,7 +50,7 @@ export const goals = {
       error: 'The total must be 100%',
     },
   },
-  /** The places where a client can log meals, by the meal tracker. */
+  /** The apps in which a client can log meals: this app or a partner's. */
   mealTrackingType: {
     trackWithQM: {
       title: 'In this app',
@@ -77,7 +77,7 @@ export const goals = {
     carbsGoal: 'Carbs',
     fatGoal: 'Fat',
     carbsAndFatGoal: 'Carbs + Fat',
-    /** Says which meals count towards a nutrition goal, by the meal tracker that the client uses. */
+    /** Says from which app the meals for a nutrition goal come. */
     tracking: {
       trackWithQM: 'Progress towards this goal comes from meals logged in this app.',
       trackWithMFP: 'Progress towards this goal comes from meals logged in MyFitnessPal.',

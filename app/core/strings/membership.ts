@@ -79,7 +79,7 @@ export const membership = {
     processingMessage: (lastAccessDate: string) =>
       `Your cancellation is being processed. You have access to the club until ${lastAccessDate}.`,
     cancelSuccessTitle: 'Your membership has been canceled',
-    /** If an amount is still due, `payLaterMessage` follows in the same dialog. */
+    /** Ends with a space, because `payLaterMessage` follows in the same dialog if an amount is still due. */
     cancelSuccessMessage: (lastAccessDate?: string) =>
       lastAccessDate ? `You have access to the club until ${lastAccessDate}. ` : '',
     payLaterMessage: (amount: string) => `Please contact your club to pay the amount due of $${amount}.`,

@@ -54,7 +54,7 @@ export const moreMenu = {
   customIcon: 'Custom app icon',
   remindMe: 'Remind me',
   remindMeAt: 'Remind me at',
-  // The settings identify a digest by the title of its row, so these three titles must differ.
+  // The settings recognise each of these summaries by its title, so the three titles must differ.
   dailyClientSummary: {
     Client: 'Daily client summary',
     Member: 'Daily member summary',
@@ -111,7 +111,7 @@ export const moreMenu = {
   open: 'Open',
   closed: 'Closed',
   locationType: {
-    /** The server's value for a club that can be visited. Not shown. */
+    /** Users don't see this text. It is the server's value for a club that can be visited. */
     physical: 'physical' as const,
   },
 

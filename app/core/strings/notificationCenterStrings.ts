@@ -1,7 +1,7 @@
 export const notificationCenterStrings = {
   title: 'Notifications',
   filter: {
-    /** The server's name for the default filter. Not shown. */
+    /** Users don't see this text. It is the server's name for the default filter. */
     default: 'all' as const,
     title: 'Show',
     all: 'All notifications',

@@ -161,7 +161,7 @@ export const profile = {
       'Share your code with other trainers. For each one who joins with it, you earn credit for free months.',
     code: 'Your code',
     share: 'SHARE',
-    /** The message that the user sends to others. */
+    /** The text with which a trainer recommends this app to other trainers. */
     message: (code: string, link: string) =>
       `I coach my clients with this app, and you should try it, too. Sign up with my code ${code}: ${link}`,
     subject: 'An app for your coaching',

@@ -68,8 +68,8 @@ export const sessionCredit = {
     givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,
     partialTitle: 'Session Credits',
     /**
-     * `category` says whether the clients were also to be booked for an appointment or a class. Without it, the text
-     * only mentions the credits.
+     * Says how many clients got credits and how many didn't. `category` is set if the clients were also to be booked
+     * for an appointment or a class.
      */
     partial: (given: number, failed: number, notBooked: number, category?: Booked) =>
       [

@@ -1,6 +1,6 @@
 import { dialogs } from './dialogs';
 
-/** The interval workout uses the texts of the dialogs, and replaces some of them. */
+/** The texts of the interval workout: those of the dialogs, some of them replaced. */
 export const workoutInterval = {
   ...dialogs,
 

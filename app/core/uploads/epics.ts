@@ -34,8 +34,8 @@ import { takenFiles } from '@/platform/camera/takenFiles';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 /**
- * Emits the changes, then starts the next upload a moment later. Until then the previous upload may still report
- * progress, which would count for the next one.
+ * Emits the given actions, and starts the next upload a moment later. Without that pause, a late progress report of the
+ * previous upload would count for the next one.
  */
 const thenStart = (...changes: Action[]) => concat(of(...changes), scheduled([start()], asapScheduler));
 
@@ -98,7 +98,8 @@ const cancelEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Marks the uploads as failed that a restart has interrupted. Their files may be gone, so the user decides whether to retry.
+ * After a restart of the app, marks the interrupted uploads as failed. Their files may be gone, so the user decides
+ * whether to retry.
  */
 const restoredEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -108,8 +109,8 @@ const restoredEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Deletes recorded and selected files that have been uploaded or discarded. Screens can show them until the app restarts, so
- * this runs at the start and keeps only files that the state mentions.
+ * At the start of the app, deletes recorded and selected files that the state doesn't mention any more, because they
+ * were uploaded or discarded. They can't be deleted earlier, since screens may show them until the app restarts.
  */
 const dropUnusedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -150,9 +151,9 @@ const signOutEpic: Epic = (actions) =>
 let interrupted: number | undefined;
 
 /**
- * Continues the queue after the epics have restarted because of an error. The epic that handled the current upload has
- * stopped, so the upload is repeated. If this happens twice with the same upload, it may be the cause and counts as
- * failed. At the start of the app this does nothing, because the queue is still empty.
+ * Continues the queue when the epics restart after an error. The current upload is repeated, because the epic that
+ * handled it has stopped. If this happens twice with the same upload, the upload may have caused the error, so it
+ * counts as failed. At the start of the app this does nothing, because the queue is still empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

@@ -4,7 +4,7 @@ type Id = number | string;
 
 export const createId = () => Math.floor(Math.random() * 10_000_000 + 1);
 
-/** Adds an upload to the given array itself. The other functions return a new array. */
+/** Changes the given array, unlike the other functions here, which return a new one. */
 export const addToQueue = (queue: UploadQueueItem[], item: UploadQueueItem) => {
   queue.push(item);
   return queue;

@@ -70,9 +70,9 @@ const afterTyping = (goOn: () => void) => {
 let before: Element | null = null;
 
 /**
- * Removes the dialog and returns the focus to the element that had it. The dialog's own `close` would leave a field
- * without a caret, so that the user's typing is lost. A field's own `focus` may select its text, so this calls the
- * original method.
+ * Removes the dialog and returns the focus to the element that had it before. Doesn't use the dialog's own `close`, because the
+ * field would have no caret afterwards and the user's typing would be lost. Doesn't use the field's own `focus`, which may
+ * select its text, but the one that all HTML elements have.
  */
 const leave = (dialog: HTMLDialogElement) => {
   dialog.remove();
@@ -80,9 +80,9 @@ const leave = (dialog: HTMLDialogElement) => {
 };
 
 /**
- * Opens the dialog, which takes the focus. A user who is still typing in a field would press one of its buttons with
- * the next space. So a key press right after the opening closes the dialog and goes to the field. The dialog opens
- * again when the user pauses.
+ * Opens the dialog, which takes the focus. If the user is still typing in a field, the next space would press one of the
+ * dialog's buttons. So a key press right after the opening closes the dialog and goes to the field, and the dialog opens again
+ * when the user pauses.
  */
 const open = (dialog: HTMLDialogElement) => {
   before = document.activeElement;

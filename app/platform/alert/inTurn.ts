@@ -23,14 +23,20 @@ export const inTurn = (present: Present) => {
     });
   };
   return {
-    /** Ignores an alert that equals one that is still open or waiting: two lists may fail to load at the same time. */
+    /**
+     * Shows an alert, unless the same one is still open or waiting. For example, two lists that fail to load at the same time
+     * show only one message.
+     */
     show(content: AlertContent) {
       const completed = complete(content);
       if (waiting.some((one) => isEqual(one, completed))) return;
       waiting.push(completed);
       if (waiting.length === 1) presentFirst();
     },
-    /** Closes the open alert and drops the waiting ones. If the system can't close the open alert, its buttons do nothing. */
+    /**
+     * Closes the open alert and drops the waiting ones. If the system can't close the open alert, it stays visible, but its
+     * buttons do nothing.
+     */
     dismissAll() {
       const [shown] = waiting;
       if (!shown) return;

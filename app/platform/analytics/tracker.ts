@@ -1,7 +1,7 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { Analytics, Properties } from './types';
 
-/** An event. If its name is "$set", the properties are saved in the user's profile. */
+/** A message to the analytics service: an event, or the properties to save in the user's profile if the name is "$set". */
 export type Message = { userId?: string; event: string; properties: Properties };
 
 /** Adds the current user and the registered properties to each message, and passes it to `deliver`. */

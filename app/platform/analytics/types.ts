@@ -5,7 +5,7 @@ export type Analytics = {
   track: (event: string, properties: Properties) => void;
   /** Sets the user of all later events, also after a restart. */
   identify: (userId: string) => void;
-  /** Properties that every later event carries, unless it has its own. */
+  /** Sets properties that are added to every later event, unless the event has a property with the same name. */
   register: (properties: Properties) => void;
   /** Updates the profile of the user who was identified last. */
   setProfile: (properties: Properties) => void;

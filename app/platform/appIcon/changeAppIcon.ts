@@ -1,7 +1,10 @@
 import { crashReporter } from '@/platform/crashReporter/crashReporter';
 import { appIcon } from './appIcon';
 
-/** Changes the app's icon; `null` restores the original one. Calls back when the phone is done, also if it failed. */
+/**
+ * Changes the app's icon; `null` restores the original one. Calls `callback` when the phone has finished, also if the change
+ * has failed.
+ */
 export const changeAppIcon = async (name: string | null, callback?: (hasChanged: boolean) => void) => {
   const hasChanged = await appIcon.set(name).then(
     () => true,

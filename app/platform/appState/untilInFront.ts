@@ -1,8 +1,8 @@
 import { appState } from './appState';
 
 /**
- * Resolves the next time the app comes to the foreground. If the app was started in the background, this is its first
- * time there.
+ * Resolves the next time the app comes to the foreground, also if it was started in the background and has never been in the
+ * foreground.
  */
 export const untilInFront = () =>
   new Promise<void>((resolve) => {

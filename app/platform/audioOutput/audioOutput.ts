@@ -57,7 +57,7 @@ export const audioOutput: AudioOutput = {
       // Claims the phone's audio for the whole call. Otherwise, the end of any other sound of the app would turn off
       // the audio, and the call would be silent.
       release = audioSession.claim('stop', 'call');
-      // On iPhones, the library for video calls prepares the phone's audio itself.
+      // Only Android needs this: on iPhones, the library for video calls prepares the phone's audio itself.
       if (system.isAndroid) InCallManager.start({ media: 'video' });
     }
     route();

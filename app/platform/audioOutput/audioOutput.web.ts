@@ -4,7 +4,8 @@ import { type AudioDeviceChange, type AudioOutput, DEVICE_TYPE, type OutputDevic
 const speaker: OutputDevice = { deviceType: DEVICE_TYPE.BUILD_IN_SPEAKER, productName: 'Speaker' };
 
 /**
- * Simulates audio devices in the sandbox, which tests can plug in and check. A page can't choose the computer's real output.
+ * Simulates the phone's audio outputs in the sandbox, because a page can't choose the computer's real output. Tests can connect
+ * devices and check which one is selected.
  */
 class AudioDevices {
   private devices = [speaker];

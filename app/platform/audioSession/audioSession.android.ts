@@ -12,7 +12,7 @@ let shared: OtherSound | undefined;
 
 export const audioSession = createAudioSession(async (claims) => {
   const all = [...claims];
-  // Videos and calls take the audio focus by themselves. Don't set an audio mode during a call, because its sound would
+  // Videos and calls take the audio focus by themselves. Don't set an audio mode during a call, because the call's sound would
   // move to another output.
   const isInCall = all.some(({ use }) => use === 'call');
   const others = isInCall ? undefined : all.findLast(({ use }) => use !== 'video')?.others;
@@ -21,7 +21,8 @@ export const audioSession = createAudioSession(async (claims) => {
   if (silence) freePlayer(silence);
   silence = undefined;
   if (!others) {
-    // Gives the audio focus back. A player that was stopped before it had begun to play would keep it.
+    // Tell Android that the app no longer needs the audio. Otherwise a player that was stopped before it had begun to play
+    // would keep other apps silent.
     await setIsAudioActiveAsync(false);
     return setIsAudioActiveAsync(true);
   }

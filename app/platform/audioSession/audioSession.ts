@@ -13,7 +13,8 @@ export const audioSession = createAudioSession(async (claims) => {
     });
     return setIsAudioActiveAsync(true);
   }
-  // iOS refuses to end the audio session while there is sound, and a player that was just paused needs a moment to fall silent.
+  // Wait until the players are silent, because iOS refuses to end the audio session while there is sound. A player that was
+  // just paused needs a moment for that.
   await new Promise((resolve) => setTimeout(resolve, 250));
   if (!claims.size) await setIsAudioActiveAsync(false);
 });

@@ -37,7 +37,7 @@ const takeEscape = (event: KeyboardEvent) => {
   if (event.key !== 'Escape') return;
   const isInDialog = event.target instanceof Element && event.target.closest('dialog');
   if (event.type === 'keydown' && !event.repeat) isEscapeTaken = !isInDialog && ask();
-  // Hide the event from React Native's modals, which would also close at the `keyup` event.
+  // Hide the event from React Native's modals. They close at the `keyup` event, so one press of Escape would close two things.
   if (isEscapeTaken) event.stopPropagation();
 };
 addEventListener('keydown', takeEscape, { capture: true });

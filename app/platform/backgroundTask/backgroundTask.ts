@@ -19,7 +19,7 @@ const ofAndroid: BackgroundTask = {
   start: () => registerTaskAsync(TASK, { minimumInterval: INTERVAL }),
   stop: () => unregisterTaskAsync(TASK),
 };
-/** Does nothing, for iPhones: their build doesn't include the library for background tasks. */
+/** For iPhones, whose build doesn't include the library for background tasks. Does nothing. */
 const none: BackgroundTask = { define: () => undefined, start: async () => undefined, stop: async () => undefined };
 
 export const backgroundTask = system.isAndroid ? ofAndroid : none;

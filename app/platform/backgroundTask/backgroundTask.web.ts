@@ -9,7 +9,10 @@ declare global {
   var quillmoorWake: () => Promise<boolean>;
 }
 
-/** The storage key. Its value stays when the app's own data is deleted, like a phone's list of tasks. */
+/**
+ * The storage key. A phone remembers its background tasks even after the app has deleted its own data, so this value stays,
+ * too.
+ */
 const PLACE = '@phoneTask';
 
 /** Browsers never start a page in the background, so only the sandbox can run the task. */

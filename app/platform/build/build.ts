@@ -10,9 +10,15 @@ export const build = {
   scheme: process.env.EXPO_PUBLIC_APP_SCHEME ?? 'quillmoor',
   /** "DEV" for developer builds, which can be pointed at other servers, "PROD" for all others. */
   deployType: process.env.EXPO_PUBLIC_DEPLOY_TYPE ?? (sandbox ? 'DEV' : 'PROD'),
-  /** The name of the server environment. The server and the web pages have this name as their domain, followed by ".com". */
+  /**
+   * The name of the server environment. It is also the domain of the server and the web pages: "quillmoor" stands for
+   * "quillmoor.com".
+   */
   apiEndpoint: process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor',
-  /** The host of the socket that reports changes at once. If empty, the environment's own host. */
+  /**
+   * The host of the WebSocket through which the server reports changes at once. If empty, the app uses the host of the server
+   * environment.
+   */
   socketHost: process.env.EXPO_PUBLIC_SOCKET_HOST ?? '',
   /** The edition of the app: the general one, or one that was made for a single business. */
   whiteLabelAppType: sandbox?.appType ?? process.env.EXPO_PUBLIC_APP_TYPE ?? '',

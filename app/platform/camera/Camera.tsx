@@ -11,7 +11,8 @@ import type { CameraProps, Flash } from './types';
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
- * Lets requests wait until the camera is ready. Before that, Android never answers a request for a photo, and iOS rejects it.
+ * Creates a promise that resolves when the camera is ready. Requests for photos wait for it, because before that Android never
+ * answers them and iOS rejects them.
  */
 const createStart = () => {
   let end = () => {};
@@ -48,7 +49,7 @@ export const Camera = ({
         await start.ended;
         if (wanted !== flash) {
           setFlash(wanted);
-          // Wait for the next render, with which the camera gets the new flash mode.
+          // The camera gets the new flash mode only when this component renders again, so wait for that.
           await pause(100);
         }
         const photo = await view.current?.takePictureAsync({ quality: 1, pictureRef: true });
@@ -61,7 +62,7 @@ export const Camera = ({
     record: async (onStart) => {
       try {
         await start.ended;
-        // By default, an iPhone records with a codec that few browsers and older phones can play.
+        // Choose the codec, because an iPhone's default one can't be played by most browsers and older phones.
         const recording = view.current?.recordAsync({ codec: 'avc1' });
         onStart();
         const video = await recording;
@@ -78,7 +79,7 @@ export const Camera = ({
   // Releasing this claim does.
   useEffect(() => (mode === 'video' ? audioSession.claim('stop', 'recording') : undefined), [mode]);
 
-  // The library doesn't report whether there is a flash. Phones have it at the back.
+  // The library doesn't report whether the camera has a flash. On phones, only the back camera has one.
   const reportReady = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a change, the other camera is ready at once
   useEffect(() => {
@@ -94,7 +95,8 @@ export const Camera = ({
       facing={facing}
       flash={flash}
       mode={mode === 'video' ? 'video' : 'picture'}
-      // The lens names are in the phone's language, but always contain "ultra".
+      // Find the wide lens by the word "ultra", because the lens names are in the phone's language but always contain this
+      // word.
       onAvailableLensesChanged={({ lenses }) => setLens(lenses.find((name) => /ultra/i.test(name)))}
       onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}
       onCameraReady={() => {

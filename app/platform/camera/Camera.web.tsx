@@ -38,7 +38,8 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);
-  // The library always calls the first `onCode` that it got. So that callback reads the latest `onCode` from this ref.
+  // The library always calls the first `onCode` that it got. So it gets a function that calls the latest one, which this ref
+  // contains.
   const latestOnCode = useRef(onCode);
   useEffect(() => {
     latestOnCode.current = onCode;
@@ -88,7 +89,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const hear = () => reportReady();
-    // The event doesn't bubble from the video element up to this one, so listen in the capture phase.
+    // The video element's event doesn't bubble up to this element, so listen in the capture phase.
     element.addEventListener('canplaythrough', hear, true);
     return () => element.removeEventListener('canplaythrough', hear, true);
   }, []);

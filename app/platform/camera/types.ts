@@ -23,7 +23,8 @@ export type Flash = 'on' | 'off' | 'auto';
 export type CameraHandle = {
   takePhoto: (flash: Flash) => Promise<Photo>;
   /**
-   * Records until `stopRecording` is called or the phone has to stop, then resolves. Calls `onStart` when the recording begins.
+   * Records until `stopRecording` is called or the phone ends the recording by itself, then resolves with the file. Calls
+   * `onStart` when the recording begins.
    */
   record: (onStart: () => void) => Promise<LocalFile>;
   stopRecording: () => void;

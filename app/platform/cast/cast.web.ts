@@ -89,5 +89,5 @@ export const CastContext = {
   },
 };
 
-/** The native button. The app needs it only on Android, to open the dialog. */
+/** Renders nothing: only Android needs the native button, to open the dialog with the list of TVs. */
 export const CastButton = () => null;

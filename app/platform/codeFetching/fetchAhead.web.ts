@@ -4,8 +4,8 @@ import type { FetchAhead } from './types';
 
 declare global {
   /**
-   * Fetches all code and pictures now, and resolves when they have loaded. Only set where the sandbox doesn't prefetch by
-   * itself.
+   * Fetches all code and pictures now, and resolves when they have loaded. Exists only if the sandbox's option
+   * `prefetchesOnDemand` is set.
    */
   var quillmoorFetchAhead: (() => Promise<void>) | undefined;
   /** The address of the build's list of pictures. A development server has no list. */

@@ -71,8 +71,8 @@ export const fetchScreens = async (untilAllowed?: () => Promise<void>) => {
     await untilFetched(() => fetchCode(address, () => globalThis.__loadBundleAsync(address))).catch(() => undefined);
   }
   if (missing.size) return;
-  // All scripts have loaded, so stop requesting them. A repeated request could fail, and would then hide the real error of a
-  // screen's code.
+  // All scripts have loaded, so replace the function that requests them. Otherwise it could request a script again and fail,
+  // and that error would hide the real error in a screen's code.
   globalThis.__loadBundleAsync = async () => undefined;
   sessionStorage.removeItem(AWAITED);
 };

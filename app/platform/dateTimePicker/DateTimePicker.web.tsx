@@ -12,7 +12,7 @@ const timeOf = (date: Date) => `${pad(date.getHours())}:${pad(date.getMinutes())
 
 const write = (date: Date, mode: DateTimePickerMode) =>
   mode === Day ? dayOf(date) : mode === Time ? timeOf(date) : `${dayOf(date)}T${timeOf(date)}`;
-/** Reads the field's text. The part that the field doesn't show, the day or the time, stays as in `date`. */
+/** Reads the text of the date field. If the field shows only the day, the time comes from `date`, and the other way round. */
 const read = (text: string, mode: DateTimePickerMode, date: Date) =>
   new Date(mode === Day ? `${text}T${timeOf(date)}` : mode === Time ? `${dayOf(date)}T${text}` : text);
 

@@ -5,7 +5,8 @@ import { system } from '@/platform/system/system';
 import type { Document } from './types';
 
 /**
- * In milliseconds. An iPhone returns the document while its picker is still closing, and can't open another dialog until then.
+ * In milliseconds. An iPhone returns the document while its picker is still closing. Wait this long, because no other dialog
+ * can open before the picker has closed.
  */
 const MOVING_OUT = 700;
 

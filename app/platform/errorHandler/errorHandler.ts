@@ -4,7 +4,8 @@ import type { ErrorHandler } from './types';
 export const installGlobalErrorHandler = (handler: ErrorHandler) => {
   const previous = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal = false) => {
-    // After a fatal error, the phone's own handler would end the app at once, before it could save anything.
+    // Tell the phone's own handler that the error isn't fatal. Otherwise it would end the app at once, before the app could
+    // save anything.
     previous(error, false);
     handler(error, isFatal);
   });

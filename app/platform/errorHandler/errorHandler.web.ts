@@ -12,7 +12,8 @@ const isReadingLateScript = () => document.currentScript instanceof HTMLScriptEl
  */
 export const installGlobalErrorHandler = (handler: ErrorHandler) => {
   addEventListener('error', ({ error }) => {
-    // The browser's own notices, such as a late resize observer, and errors of scripts from other sites have no error object.
+    // Some events have no error object and are ignored: the browser's own warnings, for example about a `ResizeObserver`, and
+    // errors in scripts of other sites.
     if (error && !isReadingLateScript()) handler(error, true);
   });
   addEventListener('unhandledrejection', ({ reason }) => handler(reason, false));

@@ -11,8 +11,8 @@ export const cachePath = '/cache';
 export const documentsPath = '/documents';
 
 /**
- * The real locations of the two folders. iOS moves them with each update of the app, so the paths that the app stores don't
- * contain them. Paths that older versions have stored begin with the location at that time.
+ * The real locations of the two folders. They aren't stored with the paths of files, because iOS moves the folders with each
+ * update of the app. Older versions did store them, so the patterns also match old locations.
  */
 const places: [RegExp, string][] = [
   [/^(\/cache|\/.*\/Library\/Caches\/user)(?=\/|$)/, `${Paths.cache.uri}user`],
@@ -37,7 +37,7 @@ const listLeftovers = () =>
     (name) => `${Paths.cache.uri}${name}`,
   );
 
-/** Returns the file, after creating its folder. */
+/** Creates the folder for a file if it doesn't exist, and returns the file. */
 const placeFor = (path: string) => {
   const file = new File(addressOf(path));
   file.parentDirectory.create({ intermediates: true, idempotent: true });

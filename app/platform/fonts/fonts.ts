@@ -12,8 +12,8 @@ import { Outfit_700Bold } from '@expo-google-fonts/outfit/700Bold';
 import { loadAsync } from 'expo-font';
 
 /**
- * The font files, by the names that text styles use. Two of the families are free fonts that look like the ones they are named
- * after.
+ * The font files, by the names that text styles use. Two of the families aren't the fonts that their names say, but free ones
+ * that look like them.
  */
 const faces = {
   'BrandonText-Regular': Outfit_400Regular,

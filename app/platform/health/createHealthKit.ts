@@ -48,7 +48,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   /** The values that the server has, as JSON, by kind and date. */
   const sent = new Map<string, string>();
   let memory: Memory = {};
-  /** The latest change of `memory`. Changes run one after the other, after `memory` has been loaded. */
+  /** Settles when the latest change of `memory` has ended. Changes run one after the other, after `memory` has been loaded. */
   let last = storage.get(PLACE).then(
     (text) => {
       memory = JSON.parse(text ?? '{}');

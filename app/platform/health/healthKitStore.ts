@@ -59,7 +59,10 @@ const toRead: ObjectTypeIdentifier[] = [
 const between = (startDate: Date, endDate: Date) => ({ filter: { date: { startDate, endDate } } });
 const all = (start: Date, end: Date) => ({ ...between(start, end), limit: 0, ascending: true });
 
-/** Totals by day. If both the phone and the watch have counted something, the health store counts it only once. */
+/**
+ * Returns the total of each day. If both the phone and the watch have counted the same steps or calories, the health store
+ * counts them only once.
+ */
 const sumDays = async <Type extends typeof STEPS | typeof ACTIVE | typeof BASAL>(
   type: Type,
   unit: UnitForIdentifier<Type>,

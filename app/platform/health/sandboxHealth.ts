@@ -39,8 +39,7 @@ const at = (daysAgo: number, hour: number, minute = 0) => {
 };
 
 /**
- * Two weeks of sample data. The user runs every other day and then steps on the scales, because the app's first sync reads only
- * two days.
+ * Two weeks of sample data. Any two days in a row contain a run and a weight, because the app's first sync reads only two days.
  */
 const makeRecords = (): PhoneRecord[] =>
   Array.from({ length: 15 }, (_, daysAgo) => daysAgo).flatMap((ago) => {
@@ -56,7 +55,7 @@ const makeRecords = (): PhoneRecord[] =>
         dataOrigin: 'com.example.watch',
         ...fields,
       }) as PhoneRecord;
-    // A watch's records go on across midnight.
+    // These records last from 10 PM to 10 PM, because a real watch's records don't end at midnight either.
     const day = [at(ago + 1, 22), at(ago, 22)] as const;
     const morning = [at(ago, 7), at(ago, 7)] as const;
     const run = [at(ago, 6), at(ago, 6, 40)] as const;
@@ -99,7 +98,7 @@ const kindOf: Partial<Record<HealthConnectType, HealthKitKind>> = {
 /** The iPhone's numbers for the activities that the simulated store supports. */
 const activities: Record<string, number> = { WALKING: 52, RUNNING: 37, BIKING: 13, ROWING: 35, YOGA: 57 };
 
-/** The sum of the records between two times. A record that reaches beyond them counts in part. */
+/** Adds up the records between two times. If only half of a record's time is between them, half of its value counts. */
 const share = (records: Extract<PhoneRecord, { type: HealthConnectSum }>[], from: Date, to: Date) =>
   records.reduce((total, { startTime, endTime, ...record }) => {
     const value = 'count' in record ? record.count : record.value;

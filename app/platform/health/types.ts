@@ -93,8 +93,8 @@ export type HealthKitBridge = {
   clearHealthKitConnection: () => Promise<void>;
   setWorkoutSyncEnabled: (isEnabled: boolean) => Promise<void>;
   /**
-   * Records which samples the server has, so that a total is sent again only after it has changed. A key is the date
-   * that was sent, the id of a workout, or the local start and end of a sleep in one string.
+   * Records which samples the server has, so that a total is sent again only after it has changed. Each key identifies a
+   * sample: by the date that was sent, the id of a workout, or the local start and end of a sleep in one string.
    */
   markSavedDataAsSent: (kind: HealthKitKind, keys: string[]) => Promise<void>;
 };
@@ -168,14 +168,14 @@ export type HealthConnectBridge = {
   grantedPermissions: () => Promise<{ recordType: HealthConnectType }[]>;
   /** Gives all permissions back. Android does that only when the app ends, so reading still works until then. */
   revokePermissions: () => Promise<void>;
-  /** All records of this time, from all pages of the result. */
+  /** Reads all records between the two dates, also if Health Connect returns them in several pages. */
   read: <Type extends keyof HealthConnectFields>(
     type: Type,
     window: HealthWindow,
   ) => Promise<HealthConnectRecord<Type>[]>;
   /**
-   * The total for this time. Data that two apps have recorded counts once. With `onlyMeasured`, calories are `undefined` if no
-   * app has written any.
+   * Reads the total between the two dates. Data that two apps have recorded counts only once. With `onlyMeasured`, the total of
+   * calories is `undefined` if no app has written any.
    */
   sum: (type: HealthConnectSum, window: HealthWindow, onlyMeasured?: boolean) => Promise<number | undefined>;
   /** Tells whether data has changed since the token was issued. A call without a token starts the tracking. */

@@ -32,10 +32,12 @@ export const Hideable = ({ isHidden, takesFocus, isOutOfSight, keepsKeyboard, ..
     <View
       {...rest}
       accessibilityElementsHidden={isHidden}
-      // Otherwise the phone would remove and add all child views at each change, and a field would lose the keyboard.
+      // Keeps the native view. Otherwise the phone would remove and add all child views at each change, and a field would lose
+      // the keyboard.
       collapsable={false}
       importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'}
-      // Otherwise a second tap on "Back" in a closing screen would also close the screen behind it.
+      // A hidden view ignores touches. Otherwise a second tap on "Back" in a closing screen would also close the screen behind
+      // it.
       pointerEvents={isHidden ? 'none' : rest.pointerEvents}
       ref={view}
     />

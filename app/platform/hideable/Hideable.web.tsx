@@ -20,8 +20,8 @@ export const Hideable = (props: HideableProps) => {
       focused.current = target;
     };
     const forget = ({ relatedTarget }: FocusEvent) => {
-      // Hiding the view takes the focus from its field, and the field gets it back later. But if the user has left the
-      // field without going to another, for example to close the keyboard, it doesn't get the focus back.
+      // Hiding the view takes the focus from its field, and the field gets the focus back later. But a field that the user has
+      // left doesn't get it back, for example if the user has closed the keyboard.
       if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);

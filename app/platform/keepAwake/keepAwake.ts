@@ -4,8 +4,8 @@ import { appState } from '@/platform/appState/appState';
 let count = 0;
 const ignore = () => undefined;
 /**
- * Tags that couldn't be released because their window had already closed. Android doesn't keep the screen of another
- * window on until these are released.
+ * Tags of earlier requests to keep the screen on. They couldn't be released, because their window had already closed. Android
+ * doesn't keep the screen of a new window on until they are released.
  */
 const left = new Set<string>();
 

@@ -12,13 +12,13 @@ const goOn = (time = 0) => {
   clearTimeout(timer);
   timer = setTimeout(() => {
     const next = waiting.shift();
-    // Runs the next callback later, after the effects of this one have rendered.
+    // Runs the next callback later, so that React first renders the changes that this callback makes.
     if (waiting.length) goOn();
     next?.();
   }, time);
 };
 
-/** True if a press is waiting for a field. */
+/** True if the callback of a press is waiting until a field has reported its final text. */
 export const isLeavingField = () => waiting.length > 0;
 
 /**

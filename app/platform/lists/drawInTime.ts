@@ -1,2 +1,2 @@
-/** Does nothing: on phones, lists render their rows in time. */
+/** Does nothing: only in browsers do lists render new rows too late. */
 export const drawInTime = () => undefined;

@@ -4,7 +4,7 @@ import { InteractionManager } from 'react-native';
 const TURN = 16;
 
 /**
- * Makes lists render further rows in time. In browsers they wait until the page is idle, which never happens during fast
- * scrolling on a slow device, and the list would end in a blank area. With a deadline, rows wait only for a timer.
+ * Makes lists render further rows in time. In browsers, lists wait until the page is idle. During fast scrolling on a slow
+ * device that never happens, and the list would end in a blank area. With a deadline, lists wait only for a short timer.
  */
 export const drawInTime = () => InteractionManager.setDeadline(TURN);

@@ -1,2 +1,2 @@
-/** Does nothing: on phones, lists don't render their rows again. */
+/** Does nothing: only in browsers do lists render all their rows again whenever they add some. */
 export const drawRowsOnce = () => undefined;

@@ -1,2 +1,2 @@
-/** Does nothing: on phones, a list behind another screen keeps its scroll position. */
+/** Does nothing: only in browsers does a list lose its scroll position while another screen covers it. */
 export const skipCoveredScrollEvents = () => undefined;

@@ -23,7 +23,8 @@ export const skipCoveredScrollEvents = () => {
     };
     const reportLayout: Props['onLayout'] = (event) => {
       const { layout, target } = event.nativeEvent;
-      // Sends the scroll position first, because a list reads it as soon as it has a height again.
+      // Before the list learns that it is visible again, send it the scroll position, because it reads the position at that
+      // moment.
       if (isSkipped.current && layout.height) target.dispatchEvent(new Event('scroll'));
       onLayout?.(event);
     };

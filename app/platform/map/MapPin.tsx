@@ -4,12 +4,13 @@ import { Marker } from 'react-native-maps';
 import { system } from '@/platform/system/system';
 import type { MapPinProps } from './types';
 
-/** In milliseconds. After this time, a pin's picture has been drawn. */
+/** In milliseconds. By this time after a change, the content of a pin has been drawn. */
 const DRAWN = 500;
 
 /** A pin on a `MapView`, which can show any content. */
 export const MapPin = ({ position, anchor = 'foot', label, isSelected, onPress, children }: MapPinProps) => {
-  // The map takes a snapshot of the pin. Taking it again and again makes maps with many pins slow.
+  // The map shows a snapshot of the pin's content. It takes new snapshots only until the content has been drawn, because
+  // constant snapshots make maps with many pins slow.
   const [drawn, setDrawn] = useState<typeof children>();
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(children), DRAWN);

@@ -1,2 +1,2 @@
-/** Does nothing: phones lay out all views before they report any position. */
+/** Does nothing: only in browsers is it slow to measure many views one by one. */
 export const measureTogether = () => undefined;

@@ -13,7 +13,7 @@ const findPlaces = () => {
     const { left, top } = known.get(around) ?? placeWithin(around as HTMLElement);
     return { left: left + view.offsetLeft, top: top + view.offsetTop };
   };
-  /** The position at which the content of a view begins. */
+  /** Returns the position at which the content of a view begins, inside its border and moved by its scroll position. */
   const placeWithin = (view: HTMLElement) => {
     const { left, top } = placeOf(view);
     const place = { left: left + view.clientLeft - view.scrollLeft, top: top + view.clientTop - view.scrollTop };
@@ -41,8 +41,8 @@ const measureAll = () => {
 };
 
 /**
- * Measures all views of the same moment together. For each view that asks for its layout, as all pictures do, React Native for
- * Web goes up the whole page twice. On a cheap phone that took two milliseconds per view.
+ * Measures all views that ask for their position at the same moment together. React Native for Web would measure them one by
+ * one and go through all their parents each time, which took two milliseconds per view on a cheap phone.
  */
 export const measureTogether = () =>
   Object.assign(UIManager, {

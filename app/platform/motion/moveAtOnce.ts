@@ -1,2 +1,2 @@
-/** Does nothing: phones animate views outside the app's JavaScript thread. */
+/** Does nothing: only in browsers do animations wait while React renders. */
 export const moveAtOnce = () => undefined;

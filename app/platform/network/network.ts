@@ -1,13 +1,16 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { Network, NetworkState } from './types';
 
-// Otherwise, on iPhones, the library would ask a server of its own choice every minute whether it responds. The app doesn't
-// need that.
+// Turn off the library's own check of the connection, which the app doesn't need. On iPhones, it would ask a server of the
+// library's choice every minute whether it responds.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const read = ({ isConnected, type }: NetInfoState): NetworkState => ({ isConnected: isConnected ?? false, type });
 
-/** Android reports "unknown" until it has looked for a connection, and for a connection that it has no name for. */
+/**
+ * Android reports the type "unknown" in two cases: until it has looked for a connection, and if it doesn't know the type of the
+ * connection.
+ */
 const isUnknown = ({ type }: NetInfoState) => type === 'unknown';
 
 /**

@@ -107,8 +107,8 @@ export const push: PushService = {
   },
   getToken: askToken,
   async stop() {
-    // An iPhone that hasn't responded to the last request by now never will. So forget that request, and let the next `getToken`
-    // send a new one.
+    // If an iPhone hasn't responded to the last request for a token by now, it never will. So forget that request, and let the
+    // next `getToken` send a new one.
     asked = undefined;
     if (system.isIOS) await unregisterForNotificationsAsync();
   },

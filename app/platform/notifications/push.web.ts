@@ -14,7 +14,7 @@ const token = () => {
   return known;
 };
 
-/** The press that starts the app. End-to-end tests put it into the page's address. */
+/** Returns the press on a notification that has started the app. End-to-end tests put it into the page's address. */
 const getOpening = (): Press | undefined => {
   const press = new URLSearchParams(location.search).get('pressed');
   return press ? JSON.parse(press) : undefined;

@@ -7,7 +7,7 @@ export const untilDrawn = () =>
     const timer = setTimeout(resolve, PATIENCE);
     requestAnimationFrame(() => {
       clearTimeout(timer);
-      // This runs just before the frame is drawn. The next task runs after that.
+      // This callback runs just before the frame is drawn. So resolve in the next task, which runs after that.
       setTimeout(resolve);
     });
   });

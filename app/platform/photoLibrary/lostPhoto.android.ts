@@ -28,8 +28,8 @@ export const lostPhoto: LostPhoto = {
     if (await files.exists(NEXT)) await files.remove(NEXT);
   },
   handleNewWindow() {
-    // The photo library sends the chosen photo to an Android activity that no longer exists, so the photo never
-    // arrives. The library can't open again until the JavaScript restarts.
+    // If the photo library was open, it would send the chosen photo to the old window, which no longer exists. The library
+    // can't open again until the JavaScript restarts.
     if (isOpen) restart();
   },
   async take() {

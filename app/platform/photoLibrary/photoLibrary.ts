@@ -50,7 +50,7 @@ const keepAsset = async (asset: ImagePickerAsset): Promise<PickedFile> => {
 const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   try {
     const photo = await savePhoto(ImageManipulator.manipulate(asset.uri));
-    // The photo library returns a copy, which would otherwise stay until the next sign-out.
+    // Delete the copy that the photo library has returned. Otherwise it would stay until the next sign-out.
     await files.remove(asset.uri).catch(() => undefined);
     return { ...photo, fileName: asset.fileName?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
   } catch (error) {

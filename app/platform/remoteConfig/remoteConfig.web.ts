@@ -6,7 +6,7 @@ const read = (text: string): RemoteValue => ({
   asString: () => text,
 });
 
-/** Gets the values from the sandbox's server at each call. Other browsers get none. */
+/** Gets the values from the sandbox's server at each call. Browsers outside the sandbox get no values. */
 export const remoteConfig: RemoteConfig = {
   setMinimumFetchInterval: async () => undefined,
   fetch: async () => {

@@ -33,9 +33,9 @@ export const restart = async (): Promise<void> => {
   } catch (error) {
     await storage.remove(MARK).catch(() => undefined);
     if (appState.current === 'active') throw error;
-    // Android refuses a restart while the app runs in the background, for example for a push notification. So wait
-    // until the user opens the app. The mark is already removed, so that the app follows the link that the user may
-    // open it with.
+    // Android refuses a restart while the app runs in the background, for example for a push notification. So wait until the
+    // user opens the app, maybe with a link. The mark of a restart is already removed, because it would make the app ignore
+    // that link.
     await untilInFront();
     await reload();
   }

@@ -28,7 +28,8 @@ const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObject
   });
   const transaction = (await database).transaction(STORE, mode);
   const request = work(transaction.objectStore(STORE));
-  // Commits at once. Otherwise the browser first asks for more requests, and that waits for rendering.
+  // Commit at once. Otherwise the browser first checks whether the page has more requests, and that check waits until the page
+  // has rendered.
   transaction.commit();
   await new Promise((resolve, reject) => {
     transaction.oncomplete = resolve;

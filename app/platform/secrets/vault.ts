@@ -39,7 +39,7 @@ export const vault = {
     // Android accepts the combined data only as bytes, so pass the two parts.
     const parts = AESSealedData.fromParts(sealed.slice(0, NONCE), sealed.slice(NONCE));
     const bytes = await aesDecryptAsync(parts, await key());
-    // Android 8 and 9 leave empty bytes after the text.
+    // Calculate the length of the text, because Android 8 and 9 leave empty bytes after it.
     const length = parts.combinedSize - parts.ivSize - parts.tagSize;
     return new TextDecoder().decode(bytes.subarray(0, length));
   },

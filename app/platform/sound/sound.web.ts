@@ -23,7 +23,7 @@ const load = async (audio: HTMLAudioElement, source: SoundSource) => {
   audio.src = await addressOf(source);
   await ready;
   if (audio.duration !== Number.POSITIVE_INFINITY) return;
-  // Browsers don't store the length in their recordings. They find it out when they seek to the end.
+  // Find out the length of a recording by seeking to its end, because browsers don't store the length in their recordings.
   const atEnd = next(audio, 'seeked');
   audio.currentTime = Number.MAX_SAFE_INTEGER;
   await atEnd;
@@ -46,7 +46,7 @@ export const openSound = (source: SoundSource): Sound => {
     const duration = inMilliseconds(audio.duration);
     audio.ontimeupdate = () => listeners.report({ position: inMilliseconds(audio.currentTime), duration });
     audio.onpause = () => {
-      // This event comes late, so the sound may already be playing again.
+      // Ignore this event if the sound is already playing again, because the browser reports a pause late.
       if (!isPlaying || !audio.paused || audio.ended) return;
       isPlaying = false;
       listeners.onPause();

@@ -3,7 +3,7 @@ import type { SoundProgress } from './types';
 /** The listeners of a sound. */
 export class SoundListeners {
   report: (progress: SoundProgress) => void = () => undefined;
-  /** By default, a pause ends the sound, because a short clip would come too late after a phone call. */
+  /** By default, the sound ends when the phone pauses it. A short clip that went on after a phone call would come too late. */
   onPause: () => void = () => this.end(false);
   onEnd?: (isComplete: boolean) => void;
 

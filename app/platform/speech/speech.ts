@@ -9,8 +9,7 @@ let language = '';
 export const speech: Speech = {
   async prepare(wanted) {
     activity.isNeeded = true;
-    // Android looks for the language without its country. With the country it finds no voice, and uses the phone's default
-    // voice.
+    // Leave out the country on Android. With it, Android finds no voice for the language, and uses the phone's default voice.
     language = system.isAndroid ? wanted.split('-')[0] : wanted;
     const voices = await getAvailableVoicesAsync();
     // Some Android phones have no speech engine, but a page where the user can install one.

@@ -7,7 +7,10 @@ const hasVoice = () =>
     ?.getVoices()
     .some(({ lang }) => lang === language) ?? false;
 
-/** In milliseconds. Browsers start to look for voices at the first request. */
+/**
+ * In milliseconds. The longest wait for the list of voices, because browsers start to look for voices only at the first
+ * request.
+ */
 const VOICES_FOUND_WITHIN = 1000;
 
 export const speech: Speech = {

@@ -27,8 +27,9 @@ const split = (text: string) => {
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
 /**
- * The last call for each key. When the call has ended, `count` is the number of pieces that are stored, which the next
- * save needs. A save that begins before that reads the number from the storage, and thereby waits for the call.
+ * The last read or write of each key. `count` is the number of pieces in which the text is stored, and the next save needs it.
+ * It is missing until the call has ended. A save that begins earlier reads the number from the storage, and thereby waits for
+ * that call.
  */
 const lastCalls = new Map<string, { count?: number }>();
 const begin = (...keys: string[]) => {

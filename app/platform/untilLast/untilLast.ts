@@ -1,6 +1,7 @@
 /**
- * Returns a function that several callers can use at once. The first call runs `start`, and the last release runs `end`. Both
- * are asynchronous and run in the order of the calls.
+ * Runs `start` when the first of several callers begins to use something, and `end` when the last one has finished. A caller
+ * begins by calling the returned function, and finishes by calling the function that it gets from it. `start` and `end` are
+ * asynchronous and run in the order of the calls.
  */
 export const untilLast = (start: () => Promise<unknown>, end: () => Promise<unknown>) => {
   const holders = new Set<symbol>();

@@ -8,7 +8,7 @@ export const uploader: Uploader = {
   upload$: ({ url, method, headers, uri, form }) =>
     new Observable<UploadProgress | UploadAnswer>((subscriber) => {
       const file = new File(uri);
-      // An iPhone would crash the app if the file doesn't exist.
+      // Check the file first, because an iPhone would crash the app if the file doesn't exist.
       if (!file.exists) return subscriber.error(new Error(`${uri} is gone`));
       const task = file.createUploadTask(url, {
         httpMethod: method,

@@ -73,7 +73,7 @@ export const VideoPlayer = ({
     // An iPhone's silent video makes the music of other apps louder again, even while the app is speaking. So restore the audio
     // mode.
     if (isMuted) audioSession.restore();
-    // A video that is still loading doesn't play either, but it hasn't been paused.
+    // Don't report a pause while the video is still loading: it isn't playing then, but nobody has paused it.
     const isStopped = !player.playing && player.status === 'readyToPlay';
     if (player.playing && isPaused) onPlay?.();
     if (isStopped && !isPaused) onPause?.();

@@ -37,7 +37,7 @@ export const VideoPlayer = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new video keeps the play state of the last one
   useEffect(() => {
     if (isPaused) element.current?.pause();
-    // Browsers don't play videos with sound until the user has touched the page.
+    // Browsers refuse to play videos with sound until the user has touched the page.
     else element.current?.play().catch(({ name }) => name === 'NotAllowedError' && refuse());
   }, [isPaused, uri]);
 

@@ -32,7 +32,7 @@ export const YouTubePlayer = (props: YouTubePlayerProps) => {
 const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => void }) => {
   const view = useRef<WebView<unknown>>(null);
   const { isPaused } = props;
-  // This claim leaves the sound of other apps alone, because the video's page already stops it.
+  // Claim the phone's audio without changing the sound of other apps, because the video's page already stops that sound.
   useEffect(() => (isPaused ? undefined : audioSession.claim('mix', 'video')), [isPaused]);
   const hear = useYouTube(props, (message) =>
     view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),

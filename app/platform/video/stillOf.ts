@@ -8,7 +8,7 @@ import { addressOf } from '@/platform/files/files';
 export const stillOf = async (uri: string): Promise<Photo> => {
   const player = createVideoPlayer(addressOf(uri));
   try {
-    // Until an iPhone's player has its file, it returns an empty list of pictures.
+    // Wait until the player has its file. Before that, an iPhone's player returns an empty list of pictures.
     await new Promise<void>((resolve) => player.addListener('sourceChange', () => resolve()));
     const [still] = await player.generateThumbnailsAsync(0);
     return await savePhoto(ImageManipulator.manipulate(still));

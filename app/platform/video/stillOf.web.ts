@@ -8,7 +8,7 @@ const open = async (uri: string) => {
   video.muted = true;
   video.src = uri.startsWith('file:') ? await files.uri(uri) : uri;
   await new Promise((resolve, reject) => {
-    // When this event arrives, the first picture may not be drawn yet. After a seek it is.
+    // The first picture may not be drawn yet when this event arrives. So seek once, because after a seek it is drawn.
     video.onloadeddata = () => {
       video.currentTime = 0;
     };

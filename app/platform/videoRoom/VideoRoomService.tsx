@@ -6,7 +6,7 @@ import { system } from '@/platform/system/system';
 import { isTokenRefused } from './refusals';
 import type { RoomParticipant, VideoRoomServiceProps } from './types';
 
-/** By default, the library records in the largest format of the camera. */
+/** Limits the size of the video, because by default the library records in the largest format of the camera. */
 const videoFormat = { width: 1280, height: 720, frameRate: 30 };
 /** The library's error for a room without a token. */
 const NO_TOKEN = 'Access token is required';
@@ -14,7 +14,7 @@ const NO_TOKEN = 'Access token is required';
 export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   const sdk = useRef<TwilioVideo>(null);
   const own = useRef({ isVideoOn: true, isAudioOn: true, isBackCamera: false });
-  /** The participant who sends on each data track, because its messages don't contain the sender. */
+  /** For each data track, the participant who sends on it. Needed because the messages don't contain the sender. */
   const senders = useRef(new Map<string, RoomParticipant>());
 
   /** Releases what keeps the app running during the call. */
@@ -30,7 +30,10 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   useLayoutEffect(() => () => hangUp(), []);
 
   const getCamera = () => ({ cameraType: own.current.isBackCamera ? 'back' : 'front', videoFormat }) as const;
-  /** True while an iPhone's camera is being turned on: it always starts with the front camera. */
+  /**
+   * True while an iPhone's camera is being turned on. It always starts with the front camera, so the app must then change to
+   * the back camera if the user had chosen that one.
+   */
   const beginsInFront = useRef(false);
   const turnCamera = (isOn: boolean) => {
     beginsInFront.current = isOn && system.isIOS;
@@ -38,7 +41,7 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   };
   useImperativeHandle(ref, () => ({
     startPreview() {
-      // Android lets the app choose a camera only in this call, and otherwise uses the back one. Without a token, the
+      // Only this call lets the app choose Android's camera, otherwise it would be the back one. Without an access token, the
       // call joins no room.
       if (system.isAndroid) sdk.current?.connect({ ...getCamera(), accessToken: '', enableAudio: false });
       // On an iPhone, the preview starts with the front camera.
@@ -82,7 +85,7 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
         events.onCameraReady();
       }}
       onCameraInterruptionEnded={() => {
-        // Android turns the camera off when the user leaves the app, and doesn't turn it on again.
+        // Turn the camera on again if it was on, because Android turns it off when the user leaves the app.
         if (system.isAndroid) turnCamera(own.current.isVideoOn);
       }}
       onCameraSwitched={({ isBackCamera }) => {
@@ -103,7 +106,7 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
       onParticipantRemovedVideoTrack={({ participant }) => events.onVideoTrackChange({ participant })}
       onRoomDidConnect={events.onRoomDidConnect}
       onRoomDidDisconnect={({ error }) => {
-        // When a room is lost or closed, Android's library leaves the camera and the microphone on.
+        // Disconnect also after a room was lost or closed, because Android's library leaves the camera and the microphone on.
         if (error) disconnect();
         events.onRoomDidDisconnect({ failure: error && 'connectionError' });
       }}

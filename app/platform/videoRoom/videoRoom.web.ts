@@ -20,7 +20,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
   const media = new OwnMedia();
   const sounds = new Map<string, HTMLAudioElement>();
   const shown = new Set<string>();
-  /** Identifies the current stay in a room. Events of an earlier stay are ignored. */
+  /** Identifies the current connection to a room. Events of earlier connections are ignored. */
   let stay: object | undefined;
   let link: Link | undefined;
 
@@ -122,7 +122,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
         const joined = await join({ ...room, tracks: { audio, video } }, listen(own));
         if (stay !== own) return joined.leave();
         link = joined;
-        // The camera may have been turned on or off while the user was joining.
+        // The user may have turned the camera on or off while joining the room. If so, replace the track that was sent.
         replaceCamera(media.take('video').then((latest) => (latest === video ? undefined : latest)));
         for (const kind of ['audio', 'video'] as const) joined.setEnabled(kind, media.isEnabled(kind));
         const { roomName, roomSid, participants } = joined;
@@ -133,7 +133,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
     },
     disconnect() {
       end();
-      // The event comes after the caller's own code has finished.
+      // Send the event only after the code that has called `disconnect` has finished.
       queueMicrotask(() => getEvents().onRoomDidDisconnect({}));
     },
     setLocalVideoEnabled(isEnabled) {

@@ -72,7 +72,7 @@ function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
         nestedScrollEnabled
         onMessage={onEndSeen && (({ nativeEvent }) => nativeEvent.data === END_SEEN && onEndSeen())}
         onShouldStartLoadWithRequest={decide}
-        // Without this, links with other schemes would open without a call to `decide`.
+        // By default, links with a scheme other than "http" or "https" would open without a call to `decide`.
         originWhitelist={['*']}
         setSupportMultipleWindows={false}
         source={{
@@ -107,8 +107,8 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
   /**
-   * A message from a page to which a redirect has led. It can arrive before the page's address, which is reported only
-   * when the page has loaded. So it is kept until then.
+   * A message that came before the address of its page was known. After a redirect, the new address is reported only when the
+   * page has loaded. So the message is kept until then.
    */
   const early = useRef<Message>(undefined);
 
@@ -182,7 +182,7 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
         onNavigationStateChange={follow}
         onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
         onShouldStartLoadWithRequest={decide}
-        // Without this, links with other schemes would open other apps without a call to `decide`.
+        // By default, links with a scheme other than "http" or "https" would open other apps without a call to `decide`.
         originWhitelist={['*']}
         renderError={() => <View style={styles.failure}>{renderFailure(restart)}</View>}
         source={{ uri }}

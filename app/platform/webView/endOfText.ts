@@ -39,6 +39,6 @@ const script = `
 })();
 `;
 
-/** Returns the text with the script above. The text's own scripts don't run. */
+/** Returns the HTML text with the script above, the only one that may run in it. */
 export const withEndOfText = (html: string, nonce: string) =>
   shield(`<script nonce="${nonce}">${script}</script>${html}`, nonce);

@@ -103,8 +103,10 @@ const appointmentOpenHandler = (query: LinkQuery) => {
   ];
 };
 
-// Links of partner companies' pages
-
+/**
+ * The actions for the link with which a partner company's page leads back to the app after the user has connected an
+ * account.
+ */
 const connectAppsSuccessHandler = () => [connectAppSuccess()];
 const connectAppsErrorHandler = () => [connectAppCancel()];
 

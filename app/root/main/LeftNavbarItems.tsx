@@ -40,7 +40,8 @@ const ProfileButton = ({
       config: {
         icon: <ProfilePicture profileIconUrl={profileIconUrl} size={ProfilePicture.Size.Settings} />,
         placement: 'bottom',
-        // Use a fixed position, because the photo may still be moving when the hint appears.
+        // The position of the photo that the hint points to. It is fixed, because the photo may still be moving when
+        // the hint appears.
         triggerLayout: { x: 12, y: top + 12, width: 36, height: 36 },
       },
     }),

@@ -9,7 +9,7 @@ import { styles as appBarStyles } from '@/ui/navbar/appBarLayout';
 import { Header } from '@/ui/navbar/Header';
 
 export type MainScreenHeaderProps = {
-  /** The scale of the items on the left, from 0 to 1. */
+  /** The size of the items on the left: 0 hides them, and 1 is their normal size. */
   animated: Animated.Value;
   /** The title. By default, the name of the selected tab. */
   navBarTitle?: string | ReactElement;

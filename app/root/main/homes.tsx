@@ -68,6 +68,9 @@ const redesigned: HomeSection[] = [
   shortcuts,
 ];
 
-/** The key mounts a new home screen for each client. It begins at the top and with today. */
+/**
+ * Mounts a new home screen for each client, because of the `key`. Otherwise the screen would keep the scroll position
+ * and the day of the previous client.
+ */
 export const ClientDashboard = () => <Dash key={useAppSelector(User.id)} sections={classic} />;
 export const XolClientDashboard = () => <RedesignedDash sections={redesigned} />;

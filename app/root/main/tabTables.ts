@@ -11,9 +11,9 @@ import type { TabTable } from '@/ui/tabs/bar/types';
 /* The tabs of the main screens, from left to right. Partners' tabs are placed before the last one. */
 
 type Extensions = {
-  /** The partners' tabs that the user can access. */
+  /** The partner companies' tabs that the user can access. */
   enableExtensionTabs: string[];
-  /** The titles that partners' screens have set. */
+  /** The titles that the partner companies' screens have set for the header. */
   headers: Record<string, string>;
 };
 

@@ -6,7 +6,7 @@ export type AddModePageProps = Omit<DaysPickerProps, 'selectableDates' | 'disabl
   markedDates?: readonly string[];
 };
 
-/** Selects several of the marked days. */
+/** Lets the user select several days. */
 export const AddModePage = ({ markedDates = [], ...rest }: AddModePageProps & { onCancel: ClosePicker }) => (
   <DaysPicker {...rest} disableDatePickerDateSelectable={markedDates.length > 0} selectableDates={markedDates} />
 );

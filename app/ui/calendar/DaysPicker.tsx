@@ -62,8 +62,8 @@ export const DaysPicker = ({
 
   const confirm = () => {
     const days = isRepeated ? repeated : picked;
-    // A weekly repeat for which no weekday is selected contains no days, not even the selected one. Then show a message instead
-    // of saving nothing.
+    // Shows a message if there is nothing to save, for example because the user has selected a weekly repeat but no weekday
+    // for it.
     if (!days.length && (requireDate || picked.length)) return showMessage(alertText);
     onDatesPicked(days);
     onCancel({ isSaved: true });

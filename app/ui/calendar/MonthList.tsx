@@ -16,7 +16,7 @@ const { dark, datePickerDisable, white } = colorTable.colors;
 
 const buildTheme = (fonts: Fonts, disableSelect?: boolean) => ({
   textDisabledColor: datePickerDisable,
-  // On phones the library doesn't limit the height of the list. The months would push the content below them off the screen.
+  // Without this, the list on phones is as high as all its months, and pushes the content below it off the screen.
   'stylesheet.calendar-list.main': { flatListContainer: { flex: 1 } },
   'stylesheet.day.period': {
     base: { width: 32, height: 32, alignItems: 'center', overflow: 'hidden' },

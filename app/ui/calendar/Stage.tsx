@@ -7,7 +7,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Picker = { visible: boolean; onRequestClose: ClosePicker; onDatesPicked: (days: string[]) => void };
 
-/** On the page that shows all components, this stands in for the screen that opens a calendar picker. */
+/**
+ * Used only on the page where developers look at all components. It replaces the screen that opens the calendar picker in the
+ * app.
+ */
 export const Stage = ({ children }: { children: (picker: Picker) => ReactNode }) => {
   const [visible, setVisible] = useState(true);
   const [answer, setAnswer] = useState('');

@@ -26,8 +26,6 @@ export const buildMarkedDates = (days: readonly string[], color: string, textCol
 export const buildDisabledDates = (days: readonly string[], color: string) =>
   mark(days, { selected: false, color, textColor: white, accessibilityLabel: 'not available' });
 
-/**
- * Marks the days of a training plan, or the days that can be selected. Only the colour of the number differs from other days.
- */
+/** Marks days only by the colour of their number. Used for the days of a training plan, and for days that can be selected. */
 export const buildDisabledDatesByTrainingPlan = (days: readonly string[], textColor: string): MarkedDates =>
   Object.fromEntries(days.map((day) => [day, { textColor }]));

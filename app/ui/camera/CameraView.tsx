@@ -78,8 +78,8 @@ export const CameraView = ({
   const isInFront = useIsInFront();
   const { maxDurationStart, maxDurationFinish } = useMaxVideoDuration();
   const isForVideo = video && !photo;
-  // The app may restart by itself, for example for a newer version. This would lose the recording, so it waits while the camera
-  // is open for videos.
+  // Prevents automatic restarts of the app while the camera is open for videos, because a restart would lose the recording.
+  // The app restarts to load a newer version, for example.
   useEffect(() => (isForVideo ? holdRestart() : undefined), [isForVideo]);
 
   const failed = (error: CameraError): CameraResponse<never> => {

@@ -57,7 +57,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     const { x, y, scale } = placing.get();
     placing.set(limitPlacing({ x, y, scale: scale * scaleChange }, cover, frame));
   });
-  // Two quick drags don't count as a double tap: the gesture that is recognized first cancels the others.
+  // Two quick drags aren't mistaken for a double tap, because a drag cancels this gesture.
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(() => {

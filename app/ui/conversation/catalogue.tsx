@@ -50,7 +50,7 @@ const first: Message[] = [
   { id: 4, sender: 1, time: ago(4), text: 'Is the gym open on the holiday?', reactions: [], hasFailed: true },
 ];
 
-/** This example keeps its messages here. In the app they are in the store. */
+/** The messages of this example. In the app, messages are in the store. */
 let messages = first;
 
 const Thread = () => {

@@ -21,8 +21,8 @@ export const Dialog = ({ request, onClose }: Props) => {
   const prompt = 'validator' in request ? request : undefined;
   const [text, setText] = useState(prompt?.defaultValue ?? '');
   const { styles, colors } = useDialogLook();
-  // A dialog above all screens stays open when a link or notification opens another screen, so its text isn't lost. A dialog
-  // that belongs to a screen closes with this screen. So it first asks whether to discard the text.
+  // A dialog that belongs to a screen closes with it, for example when a notification opens another screen. So it first asks
+  // whether to discard the typed text. A dialog above all screens stays open and needn't ask.
   const isScreen = !useIsOverScreens();
   useUnsaved(() => isScreen && prompt !== undefined && text !== (prompt.defaultValue ?? ''));
 
@@ -35,8 +35,8 @@ export const Dialog = ({ request, onClose }: Props) => {
     button.onPress?.(text);
   };
   const answerWritten = useWritten(answer);
-  // `answerWritten` closes the keyboard, so that autocorrection can finish the last word. An alert without a text field must
-  // not close the keyboard, because the screen behind the alert may be using it.
+  // A prompt closes the keyboard first, so that autocorrection can finish the last word. An alert without a text field leaves
+  // the keyboard open, because the user may be typing on the screen behind it.
   const press = prompt ? answerWritten : answer;
   const submit = () => {
     const confirming = buttons.find(({ disableAble }) => disableAble);

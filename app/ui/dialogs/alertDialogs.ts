@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert/alert';
 const { cancel, close, confirm, deleteText, discard, discardText, errorSave, errorSaveValidation, ok, sureToCancel } =
   strings.dialogs;
 
-/** Shows a question with a button to cancel and a button for an action that can't be undone. Only these buttons close it. */
+/** Asks the user before an action that can't be undone. Only the two buttons close the question, not the back button. */
 const ask = (title: string, message: string, wayOut: string, step: string, onPress: () => void) =>
   alert.show({
     title,

@@ -10,7 +10,7 @@ const Type = { Enable: 'enable', Disable: 'disable', HyperLink: 'hyperLink' } as
 
 type Props = {
   type?: (typeof Type)[keyof typeof Type];
-  /** Without it the value can't be pressed, even if it looks like a link. */
+  /** Lets the user press the value. Without this, even a value that looks like a link ignores presses. */
   editable?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   children?: ReactNode;

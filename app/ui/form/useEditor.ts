@@ -75,8 +75,8 @@ export const useEditor = <Values extends object, View extends object = object>({
   ask,
   view,
 }: Options<Values, View>) => {
-  // If the user begins a new record for one client and then selects another client, the form must not show these entries there.
-  // So the selected client's id is part of the form's key.
+  // A new record has no id, so its entries are stored under the selected client's id. Otherwise the form would show them again
+  // after the user has selected another client.
   const userID = useAppSelector(User.getClientContext);
   const mergeWithRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? mergeEdit(seen, edited, record, keys) : record;
@@ -112,8 +112,8 @@ export const useEditor = <Values extends object, View extends object = object>({
 
   const send = () => press(() => onSave({ values, seen: readSeen(), changes }));
   /**
-   * True if "Save" waits for the next render. On a slow device the user may press "Save" before the last change is rendered,
-   * and `values` doesn't contain this change yet.
+   * True if `save` waits for the next render, because `values` doesn't contain the user's last change yet. This happens on
+   * slow devices if the user presses "Save" directly after a change.
    */
   const [isWaiting, setWaiting] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: sends the values of the latest render, once

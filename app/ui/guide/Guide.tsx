@@ -25,7 +25,7 @@ const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
       {/* If another screen opens, the hint hides by itself. It appears again later, because the user hasn't read it. */}
       <BackHardwareHandler onBack={close} onCalledAway={stay} />
       <Menu
-        // The menu library also calls `onClose` if the menu is removed, such as at sign-out. Then the user hasn't read the
+        // The menu library also calls `onClose` if an open menu is removed, such as at sign-out. Then the user hasn't read the
         // hint, so `onEnd` must not run.
         onClose={isOpen ? undefined : onEnd}
         onOpen={step.onOpen}

@@ -32,7 +32,7 @@ export const PopupGuideRenderer = menuRenderer<Props>(
 );
 
 const { black, blackWithOpacity } = colorTable.colors;
-/** Half of the marker is outside the bubble. */
+/** Positions the marker so that half of it is outside the bubble. */
 const out = BUBBLE_MARGIN - MARKER_SIZE / 2;
 
 const styles = StyleSheet.create({

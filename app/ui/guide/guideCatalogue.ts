@@ -28,7 +28,7 @@ const hint =
   (text: string, look?: Partial<Bubble>): Getter =>
   (config) => [bubble(text, config, { onOpen: config.onOpen, onClose: config.onClose, ...look })];
 
-/** Uses `pageX` and `pageY` as the component's position, if they were measured. */
+/** Replaces the component's `x` and `y` with `pageX` and `pageY`, if these were measured. */
 const onPage = ({ triggerLayout, ...config }: GuideConfig): GuideConfig => ({
   ...config,
   triggerLayout: triggerLayout && {

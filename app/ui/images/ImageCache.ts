@@ -23,8 +23,8 @@ const FOLDER = `${cachePath}/pictures`;
 /** The maximum number of cached images. If there are more, the oldest ones are deleted. */
 const LIMIT = 500;
 /**
- * If there are too many images, this number is deleted in addition. Otherwise the limit would soon be reached again, and each
- * start of the app would have to check all files.
+ * If there are more than `LIMIT` images, this many extra ones are deleted. Otherwise the limit would soon be exceeded again,
+ * and each start of the app would have to check all files.
  */
 const ROOM = 100;
 const fileService = new FileService(requestService);
@@ -40,7 +40,7 @@ const running = new Map<string, Observable<unknown>>();
  * The keys of all cached images. They are loaded when the app starts, because `pick` must return its result without waiting.
  */
 const keys = new Set<string>();
-/** In the same folder as the images. If the system clears this folder, it deletes the list of keys together with the images. */
+/** The list of keys is in the same folder as the images, so that the system deletes both together if it clears the folder. */
 const keysPath = `${FOLDER}/keys.json`;
 const ignore = () => undefined;
 const readKeys = async () => {
@@ -103,7 +103,7 @@ const keep$ = (source: CachedSource, fetch$: (path: string) => Observable<unknow
     ),
   );
 
-/** Sends the request with the latest token, because some images are private. */
+/** Sends the request for an image. A private image needs a token, so its request gets the latest one. */
 const send$ = <Event>({ headers }: CachedSource, send: (headers?: Headers) => Observable<Event>) =>
   headers?.Authorization
     ? requestService.authorize$(({ Authorization = headers.Authorization }) => send({ ...headers, Authorization }))
@@ -122,10 +122,7 @@ const download$ = (source: CachedSource, to: string) => {
   );
 };
 
-/**
- * Called if an image can't be stored, for example because the device is full. Loads the image without storing it, so it is
- * downloaded again the next time.
- */
+/** Loads an image that can't be stored, for example because the device is full. So it is downloaded again the next time. */
 const drawUnkept$ = (source: CachedSource, failure: RequestFailure) => {
   const { uri } = source;
   if (!uri || failure.response) throw failure;

@@ -62,7 +62,7 @@ const States = () => (
 
 const people = { Clara: at('clara'), Ben: at('ben'), 'Slow Sam': at('endless'), Nobody: undefined };
 
-/** Shows different photos in the same image component. A list does the same when it reuses a row. */
+/** Shows different photos one after the other in the same image component, as a list does when it reuses a row. */
 const UsedAgain = () => {
   const [name, setName] = useState<keyof typeof people>('Clara');
   return (
@@ -77,7 +77,7 @@ const UsedAgain = () => {
 
 const key = 'catalogue-tara';
 
-/** Loads the image from its address the first time, and later by its key. The cache knows the key soon after the first load. */
+/** Loads the image from its address the first time, and from the cache by its key after that. */
 const ByKey = () => {
   const [isKept, setIsKept] = useState<boolean>();
   if (isKept === undefined) return <LinkButton onPress={() => setIsKept(ImageCache.pick(key))} text="Show" />;

@@ -8,8 +8,9 @@ import { HasKeyboard } from '@/ui/screen/windows';
 export type BaseInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
   /**
-   * Renders the text of a multi-line field from the current `value`, with parts of it in bold or in a colour. In browsers the
-   * letters keep their width, so the parts can only change weight, colour and underline.
+   * Renders the text of a multi-line field from the current `value`, with parts of it in bold, for example. These parts can
+   * only change weight, colour and underline: in browsers the rendered text is drawn exactly over the field's own text, so its
+   * letters need the same width.
    */
   textRenderer?: (text: string) => ReactNode;
 };
@@ -28,8 +29,8 @@ const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
 };
 
 /**
- * Handles gaining and losing the focus. `selectTextOnFocus` is off while the field has the focus. Otherwise Android would
- * select the whole text again at each change of the layout, and the next letter would replace it.
+ * Turns `selectTextOnFocus` off while the field has the focus. Otherwise Android would select the whole text again whenever
+ * the layout changes, and the next letter would replace the text.
  */
 const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseInputProps => {
   const [isSelected, setSelected] = useState(false);

@@ -72,7 +72,8 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
   );
 };
 
-/** The cursor already shows the focus, so no outline is needed. A multi-line field grows with its text, as on phones. */
+/** A field with the focus needs no outline, because the cursor already shows the focus. */
 const field: object = { outlineStyle: 'none' };
+/** Makes a multi-line field grow with its text, as on phones. */
 const grows: object = { fieldSizing: 'content' };
 const styles = StyleSheet.create({ field, grows, frame: { overflowY: 'auto' }, drawn: { color: 'inherit' } });

@@ -34,8 +34,8 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
 
   return (
     <Field
-      // Single-line fields contain names, codes, addresses or searches. iOS would autocorrect them when the field loses the
-      // focus, so autocorrection is off there. Android doesn't change the text by itself, and would stop showing suggestions.
+      // Turns autocorrection off for single-line fields on iOS. They contain names, codes, addresses or searches, and iOS
+      // would change these when the field loses the focus. Android only suggests corrections, so it stays on there.
       autoCorrect={rest.multiline || system.isAndroid ? undefined : false}
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}

@@ -12,7 +12,7 @@ export const Line = ({ color = colorTable.colors.listSeparatorColor, thickness, 
   </View>
 );
 
-/** On Android the next row covers the lowest pixel of a divider. So the line is drawn one pixel higher. */
+/** On Android the line is drawn one pixel higher, because the next row covers the lowest pixel of a divider. */
 const belowLine = system.isAndroid ? StyleSheet.hairlineWidth : 0;
 /** The height of a divider with the thinnest possible line. */
 export const THIN_LINE = StyleSheet.hairlineWidth + belowLine;

@@ -10,7 +10,7 @@ const Height = { Small: 48, Medium: 56, Large: 64, Dynamic: 48, Settings: 44 } a
 
 type Props = {
   size?: ListItemSize;
-  /** The row has no background, so that something behind it is visible, such as the highlight of a press. */
+  /** Removes the row's background, so that something behind the row is visible, such as the highlight of a press. */
   transparent?: boolean;
   children?: ReactNode;
 };

@@ -10,7 +10,7 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** The props of `FlatList` that `PagedList` sets itself or defines in another way. */
+/** The props of `FlatList` that callers can't pass on, because `PagedList` sets them itself or gives them another meaning. */
 type Taken =
   | keyof ReturnType<typeof useEndReached>
   | 'data'
@@ -90,7 +90,7 @@ export const PagedList = <Row,>({
   ...rest
 }: Props<Row>) => {
   const last = wordOf(status);
-  // After an error the list doesn't load by itself. The user has to press "Try again".
+  // Loads the next page, but not after an error. Then the user has to press "Try again".
   const atEnd = () => last !== Status.Error && onNextPage();
   const { horizontal, numColumns = 1, getItemLayout } = rest;
   const rows = Math.ceil(data.length / numColumns);

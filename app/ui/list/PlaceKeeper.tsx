@@ -16,7 +16,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (inverted) fromStart.reverse();
     places = fromStart
       .slice(hasHeader ? 1 : 0)
-      // Skips empty elements. The list uses them to fill the space of rows that aren't rendered.
+      // Skips the empty elements with which the list fills the space of rows that aren't rendered.
       .filter((row) => row.firstElementChild && row.offsetTop + row.offsetHeight > scroller.scrollTop)
       .map((row) => [row, row.offsetTop]);
   };
@@ -27,8 +27,8 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (shift) {
       scroller.scrollTop += shift;
       remember();
-      // Tells the list its new position at once. The browser would send this event a moment later, when the list may already
-      // have removed visible rows.
+      // Reports the new scroll position to the list at once. The browser would report it a moment later, and the list might
+      // remove visible rows until then.
       scroller.dispatchEvent(new Event('scroll'));
     }
     remember();
@@ -51,8 +51,8 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
 };
 
 /**
- * How far each key scrolls up: a fraction of the visible height, and a fraction of the whole list. Negative numbers scroll
- * down.
+ * How far each key scrolls up. The first number is a fraction of the visible height, the second one a fraction of the whole
+ * list. Negative numbers scroll down.
  */
 const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
   ArrowUp: [0.1],
@@ -64,8 +64,8 @@ const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
 };
 
 /**
- * Handles the keys that scroll an inverted list, because the browser would scroll it in the wrong direction. If the row with
- * the focus is no longer rendered, the list itself takes the focus, so that the keys still work.
+ * Handles keys such as "Page Down" in an inverted list, because the browser would scroll it in the wrong direction. If the row
+ * with the focus is removed, the list itself gets the focus, so that the keys still work.
  */
 const turnKeys = (scroller: HTMLElement) => {
   let focused: Element | undefined;
@@ -100,9 +100,9 @@ const turnKeys = (scroller: HTMLElement) => {
 type Props = ScrollViewProps & { ref?: Ref<unknown>; inverted?: boolean; hasHeader: boolean; isChat: boolean };
 
 /**
- * The scroll view that browsers use for lists to which rows are added at the start. An inverted list begins at the bottom. Its
- * elements are in the order in which the user sees them, because screen readers and the Tab key follow the order of the
- * elements.
+ * Browsers use this scroll view for lists to which rows are added at the start. It keeps the visible rows in place. An
+ * inverted list, such as a chat, begins at the bottom. Its elements are in the order in which the user sees them, because
+ * screen readers and the Tab key follow this order.
  */
 export const PlaceKeeper = (props: Props) => {
   const { ref, hasHeader, isChat, inverted = false, children, contentContainerStyle, ...rest } = props;

@@ -1,2 +1,2 @@
-/** Does nothing on phones, where a drag never ends with a press. */
+/** Only browsers need this: on phones, a drag never ends with a press. */
 export const ignoreClick = () => {};

@@ -23,7 +23,7 @@ export const keepPlaceInChat: KeepPlace = {
 
 /**
  * Like `keepPlace`, for a feed below a header. A visible header also stays in place when it grows, or when rows appear below
- * it. By default a list keeps only rows in place.
+ * it. `keepPlace` alone does this only for rows.
  */
 export const keepPlaceInFeed = {
   ...keepPlace,
@@ -34,8 +34,8 @@ type ListProps = KeepPlace & { data: unknown; getItemCount: (data: unknown) => n
 type Drawn = {
   renderMask: { numCells: () => number };
   /**
-   * The number of all rows at the last update, rendered or not. `renderMask` can't be used for this, because it may already
-   * include newer rows.
+   * The number of all rows at the last update, rendered or not. It is stored because `renderMask` may already include newer
+   * rows.
    */
   count?: number;
 };

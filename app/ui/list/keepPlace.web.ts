@@ -23,8 +23,8 @@ type Drawn = {
   renderMask: { numCells: () => number };
   firstKey?: string;
   /**
-   * The number of all rows at the last update, rendered or not. `renderMask` can't be used for this, because it may already
-   * include newer rows: the list can update its visible rows while new ones arrive.
+   * The number of all rows at the last update, rendered or not. It is stored because `renderMask` may already include newer
+   * rows.
    */
   count?: number;
 };
@@ -66,8 +66,8 @@ List.getDerivedStateFromProps = (props, drawn) => {
   const count = getItemCount(data);
   const { first, last } = drawn.cellsAroundViewport;
   const added = countRowsBefore(props, drawn);
-  // Also renders the rows that were added at the start, so that their height is known. `numCells` returns the old number of
-  // rows, because the list only updates its rendered rows if the number has changed.
+  // Also renders the rows that were added at the start, because their height is needed. `numCells` must return the old number
+  // of rows: the list updates its rendered rows only if this number has changed.
   const grown = {
     ...drawn,
     cellsAroundViewport: { first, last: last + added },

@@ -5,10 +5,13 @@ import { system } from '@/platform/system/system';
 type RowRole = Pick<AccessibilityProps, 'accessibilityRole' | 'accessibilityState'>;
 
 const none: RowRole = {};
-/** The role and the state of a row, such as selected or expanded. */
+/** Passes the role and state of a row, such as "selected", to the row's title. See `useRowRole`. */
 export const RowRoleContext = createContext(none);
 
-/** On iOS, screen readers read the parts of a row, but not the row itself. So the row's title gets its role and state. */
+/**
+ * Returns the role and state that a row's title needs on iOS, because screen readers there read the parts of a row, but not
+ * the row itself.
+ */
 export const useRowRole = () => {
   const role = useContext(RowRoleContext);
   return system.isIOS ? role : none;

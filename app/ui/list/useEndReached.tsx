@@ -10,7 +10,7 @@ import {
 /** The time that a list needs to measure itself after its rows have changed, in milliseconds. */
 const MEASURING = 100;
 
-/** The rows that have been rendered and measured. `Frame` wraps each row and registers it here. */
+/** Tracks which rows have been rendered and measured. The list wraps each row in a `Frame`, which adds the row to `rows`. */
 type Drawing = { rows: Set<{ index: number }>; onDrawn: () => void; Frame: ComponentType<CellRendererProps<any>> };
 
 const followDrawing = (): Drawing => {
@@ -38,9 +38,12 @@ const followDrawing = (): Drawing => {
 type Options = {
   /** How close to its end the list loads the next page, in multiples of the list's height. */
   threshold?: number;
-  /** The number of rendered rows, if it differs from the number of data items. */
+  /**
+   * The number of rows in the list. Only needed if it differs from the number of data items, as in a list with several
+   * columns.
+   */
   rows?: number;
-  /** The length of all rows together, if it is known before they are rendered. */
+  /** The height of all rows together, or their width in a horizontal list, if it is known before they are rendered. */
   length?: number;
   /** The rows are side by side. */
   horizontal?: boolean | null;
@@ -67,8 +70,7 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    // In browsers a list has no size while another screen covers it, and its content loses its size first. Without this check,
-    // the list would seem to be at its end.
+    // Ignores a list that another screen covers. In browsers such a list loses its size, and would seem to be at its end.
     const isCovered = rows > 0 && !content;
     if (!list || isCovered || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
@@ -86,7 +88,7 @@ export const useEndReached = (
       clearTimeout(measured);
       measured = setTimeout(lookAgain, time);
     };
-    // Waits until the list knows its new size too.
+    // Checks again a moment later, when the list knows its new size, too.
     drawing.onDrawn = () => lookIn(0);
     lookIn(MEASURING);
     return () => clearTimeout(measured);

@@ -13,7 +13,7 @@ type Props = {
   refreshingRight?: boolean;
 };
 
-/** Shows above a list which part of it is loading. The list can still be used. */
+/** Shows a loading indicator over a list, at the place where rows are loading. The list can still be used. */
 export const ProgressLayoutOverlay = ({
   refreshing = false,
   refreshingDown = false,

@@ -16,7 +16,7 @@ const CloseOnBack = withMenuContext(({ ctx }: { ctx: MenuContext }) => {
 
 type Props = {
   progress: Animated.Value;
-  /** The area above this position isn't dimmed. */
+  /** The distance from the top of the window to the dimmed area. */
   top?: number;
   children: ReactNode;
 };

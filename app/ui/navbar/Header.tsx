@@ -42,7 +42,7 @@ export type HeaderProps = {
   statusBarColor?: string | null;
   hide?: boolean;
   hideCenter?: boolean;
-  /** Disables all buttons and other items of the header, except those at the left. So the user can still leave the screen. */
+  /** Disables all items of the header except those at the left, so that the user can still leave the screen. */
   disabled?: boolean;
   /** Allows the logo of a business to replace the title. */
   headerTitleReplaceable?: boolean;
@@ -87,7 +87,8 @@ export const Header = ({
   const insets = useSafeAreaInsets();
   const region = useAllowFontScale();
   const [hasMoreButton, setMoreButton] = useState(false);
-  // The width of the items at each side, until it is measured. If it started with 0, a wide title would cover the back arrow.
+  // The width of the items at each side. Until it is measured, it is the width of one button: with 0, a wide title would cover
+  // the back arrow.
   const [leftWidth, setLeftWidth] = useState(TOUCH);
   const [rightWidth, setRightWidth] = useState(TOUCH);
   useHeading(headerTitle);
@@ -109,7 +110,8 @@ export const Header = ({
   const drawTitle = () => {
     const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
     const isText = !hasLogo && !isValidElement(headerTitle);
-    // Adds space on the narrower side, so that the title is in the middle of the bar. The space shrinks if the title needs it.
+    // Returns an empty space for the side with the narrower items, so that the title is in the middle of the bar. The space
+    // shrinks if the title needs it.
     const balance = (width: number) =>
       !headerTitleWide && <View style={[own.balance, { width: Math.max(width, 0) }]} />;
     return (

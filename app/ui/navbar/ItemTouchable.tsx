@@ -4,7 +4,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { TOUCH } from '@/ui/navbar/appBarLayout';
 
 /**
- * The touch area of a header item. Without `onPress`, the component around it handles the press, such as the button of a menu.
+ * The touch area of a header item. Leave out `onPress` if a component around the item handles the press, such as the button of
+ * a menu.
  */
 export const ItemTouchable = ({
   onPress,

@@ -7,7 +7,7 @@ import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
 export type NavbarItemProps = {
   icon: ImageSourcePropType;
   onPress?: () => void;
-  /** Ignores presses. By default the item does so if its header is disabled. */
+  /** Makes the item ignore presses. Without this, it ignores them only if the whole header is disabled. */
   disableInteraction?: boolean;
   style?: StyleProp<ImageStyle>;
   /** The style of the touch area, such as an animated position. */

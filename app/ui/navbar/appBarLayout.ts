@@ -10,7 +10,7 @@ export const APPBAR_HEIGHT = system.isIOS ? 44 : 56;
 export const getAppBarHeight = (isLandscape: boolean) =>
   isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
 
-/** The space between the edges of the window and the items. */
+/** The space between the header's items and the edges of the window. */
 export const SIDE = 8;
 /** The height of the tallest item in the header: an icon with its badge. */
 export const CONTENT = 40;

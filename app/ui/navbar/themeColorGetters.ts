@@ -19,7 +19,10 @@ export const getAppBarColor = ({ appBar }: OverlayTheme) => appBar?.backgroundCo
 export const getTextColor = ({ texts }: OverlayTheme, fallback: string = black) => texts?.general?.color ?? fallback;
 
 export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.backgroundColor ?? lightBlue;
-/** The colour of check marks, rings and selected controls on a light background. The colour of buttons may be too light. */
+/**
+ * The colour of check marks, rings and selected controls on a light background. Replaces the colour of buttons if that is too
+ * light.
+ */
 export const getMarkColor = (theme: OverlayTheme, color: string = getButtonColor(theme)) =>
   getReadable(white, color, getButtonLinkTextColor(theme), dark);
 /** The colour of line icons on a light background. */

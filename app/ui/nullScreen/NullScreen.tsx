@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: '500' },
   titleOnDark: { color: white },
   textOnDark: { color: gray17 },
-  /** The image shrinks if the texts need its room above a keyboard. */
+  /** Lets the image shrink if an open keyboard leaves too little room for the texts. */
   picture: { flexShrink: 1, resizeMode: 'contain' },
   smallPicture: { width: 112, height: 98, marginBottom: 12 },
 });

@@ -24,7 +24,7 @@ export const IOSPicker = <Value extends PickerValue>({ name, data, defaultValue,
       0,
     ),
   );
-  // The unit is singular beside the first option and plural beside all others. Their values aren't checked.
+  // Only the first option has a singular unit, such as "1 week". This assumes that no other option has the value 1.
   const unitName = index === 0 ? unit?.singular : unit?.plural;
   return (
     <View>

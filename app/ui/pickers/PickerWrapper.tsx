@@ -27,10 +27,13 @@ export type PickerWrapperProps = {
 
 const { blackWithOpacity, dark, white } = colorTable.colors;
 
-/** A theme without changes. The screen may have changed colours to suit its own background, and they don't suit the panel's. */
+/**
+ * Gives the panel the theme without the screen's changes. The screen may have changed colours to suit its own background, but
+ * the panel has another one.
+ */
 const NOTHING = {};
 
-/** Slides by more than the height of the panel. */
+/** Moves the panel up from 300 points further down, which is more than its height. */
 const slideIn: AnimatedStyleBuilder = (value) => ({
   transform: [{ translateY: value.interpolate({ inputRange: [0, 1], outputRange: [300, 0] }) }],
 });

@@ -45,7 +45,7 @@ export const SlideUpModal = ({
     <Modal
       animationType="none"
       onRequestClose={onClose}
-      // The window may have waited for another one to close. If `visible` has become false meanwhile, it closes again.
+      // The window may have waited for another one to close. If `visible` has become false meanwhile, close this window again.
       onShow={() => !visible && afterMove(false)}
       transparent
       visible={isShown}
@@ -54,7 +54,8 @@ export const SlideUpModal = ({
         <Pressable
           accessibilityLabel="Close"
           accessibilityRole="button"
-          // Ignores the second tap of a double tap on the button that opened the content.
+          // Ignores presses until the content has slid in. Otherwise a double tap on the button that opens the content would
+          // close it again.
           onPress={() => hasArrived.current && onClose()}
           style={[styles.shade, shadeStyle]}
           testID={shadeTestID}

@@ -28,7 +28,7 @@ export const WheelForm = <Value extends PickerValue>({
   };
   const save = () => {
     const isValid = data.some(({ value }) => value === selected.current);
-    // If the user hasn't turned the wheel, this is the initial value, or else the first option.
+    // If the user hasn't turned the wheel, saves the initial value. Without an initial value, saves the first option.
     const value = isValid ? selected.current : (defaultValue ?? data[0]?.value);
     if (value === undefined) onCancel();
     else onSave(value);

@@ -52,7 +52,9 @@ export const useTitleID = () => useContext(TitleContext);
 type Props = ViewProps & {
   /** Blocks everything behind it. */
   isModal?: boolean;
-  /** It hides everything behind it. So hints that point at the hidden content wait until it closes. */
+  /**
+   * Set this if the component hides everything behind it. Hints that point at the hidden content then wait until it closes.
+   */
   isOpaque?: boolean;
 };
 

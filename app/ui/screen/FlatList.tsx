@@ -8,8 +8,8 @@ type Props<Row> = FlatListProps<Row> & { ref?: Ref<PlatformFlatList<Row>> };
 
 /** A long list that fills a screen: see `ScrollView`. Users often type to search in it, so dragging it closes the keyboard. */
 export const FlatList = <Row,>(props: Props<Row>) => {
-  // Without a `ListEmptyComponent`, the header may be the whole content, as on a home screen. Such a list doesn't count as
-  // empty.
+  // Only a list with a `ListEmptyComponent` can count as empty. Without one, the header may be the whole content, as on a home
+  // screen.
   const isEmpty = !props.data?.length && !!props.ListEmptyComponent;
   const keyboardDismissMode = props.horizontal ? 'none' : 'on-drag';
   const scroller = useScroller({ keyboardDismissMode, ...props, isEmpty });

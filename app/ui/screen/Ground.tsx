@@ -19,7 +19,7 @@ const wholeWindow = () => {
  * then.
  */
 export const Ground = ({ children }: { children: ReactNode }) => {
-  // A window inside another one starts with the values of the outer one.
+  // A window that opens from another one starts with the insets and size of that window.
   const isWithin = useContext(SafeAreaInsetsContext) !== null;
   return (
     <GestureHandlerRootView style={styles.whole}>

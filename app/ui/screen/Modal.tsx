@@ -33,8 +33,8 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
       {...rest}
       visible={visible}
       animationType={isMotionReduced() ? 'none' : animationType}
-      // Android reports the back button only to this modal. But if a menu or a sheet has opened inside the modal, it must close
-      // first. So all components that handle the back button are asked.
+      // Android reports the back button only to this modal. But a menu or a sheet that is open inside the modal must close
+      // first. So the press is passed to the app's `backButton`, which asks the newest component first.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
       onShow={(event) => {
         place.onShow();

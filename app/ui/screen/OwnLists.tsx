@@ -1,2 +1,2 @@
-/** Does nothing on phones, which already separate the lists of different windows. */
+/** Only browsers need this: phones already separate the lists of different windows. */
 export { Fragment as OwnLists } from 'react';

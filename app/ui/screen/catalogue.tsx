@@ -21,8 +21,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const counts = Array.from({ length: 10 }, (_, i) => ({ value: i + 1, label: `${i + 1} meals` }));
 
 /**
- * Opens menus, pickers and sheets from a modal, to show that they appear above it. As in most of the app, the functions that
- * open them come from the screen behind the modal.
+ * Shows that menus, pickers and sheets appear above a modal, although the functions that open them come from the screen behind
+ * it. Most of the app does the same.
  */
 const Everything = () => {
   const [isOpen, setOpen] = useState(false);

@@ -2,5 +2,5 @@ import type { ScrollViewProps } from 'react-native';
 
 type Given = Pick<ScrollViewProps, 'keyboardDismissMode' | 'onScroll' | 'onTouchStart' | 'onTouchEnd'>;
 
-/** Returns the props that close the keyboard when a finger drags a list. Phones do this without help. */
+/** Only browsers need changes here: phones already close the keyboard when a finger drags a list. */
 export const useKeyboardDismissal = (given: Given): Given => given;

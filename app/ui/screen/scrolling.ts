@@ -3,8 +3,8 @@ import { useSyncExternalStore } from 'react';
 /** Scrolling has ended if the content hasn't moved for this time, in milliseconds. */
 const STILL = 300;
 /**
- * In milliseconds. If the content moves for less time than this, the user hasn't scrolled: a list also moves when it jumps to
- * its first position after opening.
+ * The minimum duration of scrolling, in milliseconds. A shorter movement isn't caused by the user: a list also moves when it
+ * jumps to its first position after opening.
  */
 const JUMP = 150;
 

@@ -12,8 +12,8 @@ export const FloatingRoom = createContext(0);
 /** True inside the scrolling content of a screen. */
 export const IsScrolled = createContext(false);
 /**
- * Changes the number of `Foot` components on a screen. `undefined` in a main tab, which already ends above the system's
- * buttons.
+ * Sets how many `Foot` components a screen has. `undefined` in a main tab, which needs no space for the system's buttons,
+ * because it ends above them.
  */
 export const Feet = createContext<Dispatch<SetStateAction<number>> | undefined>(() => undefined);
 
@@ -34,11 +34,12 @@ const roomOf = (style: ScrollViewProps['contentContainerStyle']) => {
 export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerStyle, ...given }: Given) => {
   const { keyboardDismissMode, onTouchStart, onTouchEnd, onScroll, keyboardShouldPersistTaps = 'handled' } = given;
   const dismissal = useKeyboardDismissal({ keyboardDismissMode, onTouchStart, onTouchEnd, onScroll });
-  // By default the first tap only closes the keyboard on phones. A button beside a field would need two taps.
+  // Lets the first tap press a button even if the keyboard is open. By default, that tap would only close the keyboard on
+  // phones.
   const common = { ...dismissal, keyboardShouldPersistTaps };
   const room = useContext(FloatingRoom);
-  // Only an empty list reads the insets. On Android the keyboard changes them for all screens, and a list would render again
-  // with all its rows.
+  // Only an empty list reads the insets. They change on Android whenever the keyboard opens, and a list with rows would render
+  // all of them again.
   const bars = isEmpty ? (use(SafeAreaInsetsContext)?.bottom ?? 0) : room;
   const covered = inverted ? 0 : Math.min(room, bars);
   const content = useMemo(() => {
@@ -56,8 +57,8 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
 };
 
 /**
- * Wraps a scrolling component. Vertical lists inside it don't end at the bottom of the screen, so they need no space for
- * floating buttons.
+ * Wraps a scrolling component. Tells the vertical lists inside it to leave no space for floating buttons, because they don't
+ * end at the bottom of the screen.
  */
 export const Scroller = ({ horizontal, children }: { horizontal?: boolean | null; children: ReactNode }) =>
   horizontal ? (

@@ -17,7 +17,7 @@ import { openWindows } from '@/common/navigation/openWindows';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { system } from '@/platform/system/system';
 
-/** The modal around a component. `undefined` in the app's own window. */
+/** Identifies the modal that a component is in. `undefined` in the app's own window. */
 export const ModalContext = createContext<object | undefined>(undefined);
 
 /**
@@ -85,7 +85,7 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
   const leave = useEffectEvent((isRefused: boolean) => {
     const forget = () => setWindows(windows.filter((one) => one !== window));
     const time = isRefused || animation === 'none' ? GONE.still : GONE.moving;
-    // A window that was closed before it was visible doesn't delay the next one.
+    // If the window was closed before it was visible, the next one needn't wait for it to disappear.
     if (!window.hasShown && !isRefused) return forget();
     setTimeout(forget, time);
   });

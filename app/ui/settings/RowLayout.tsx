@@ -107,7 +107,8 @@ export const RowLayout = ({
       </View>
     </ListItem>
   );
-  // Only a row that can be pressed is a button. A row with a switch isn't one, because a switch can't be inside a button.
+  // A row with a switch isn't a button, because a switch can't be inside a button. A row that only shows its value can't be
+  // pressed.
   if (switchType || renderValueOnly) {
     return (
       <View style={[{ backgroundColor: ground }, disabled && styles.disabled]} testID={id}>

@@ -12,7 +12,7 @@ export type SettingsRowContent = {
   /** A second line below the title. */
   description?: string;
   betaFeature?: boolean;
-  /** Adds space between the value and the arrow. */
+  /** Adds space between the value and the arrow at the right edge of the row. */
   valueMargin?: boolean;
   /** Another icon before the arrow or the switch. */
   rightIcon?: ImageSourcePropType;
@@ -45,7 +45,7 @@ export type SettingsRow = SettingsRowContent & {
   paddingBottom?: boolean;
 };
 
-/** An entry that the section renders itself. */
+/** An entry of a section that draws its entries with its own `renderItem`. */
 export type SettingsBlock = { id: string; hide?: boolean };
 
 type Section<Row> = {

@@ -11,7 +11,7 @@ export const findVisible = (sections: SettingsSection[]): VisibleSection[] =>
     .filter(({ hide }) => !hide)
     .map(({ renderItem, data, ...section }) => ({
       ...section,
-      // `renderItem` gets another name here, because the list itself would call a section's `renderItem`, and with other
+      // The section's `renderItem` is renamed, because the list would call a function with this name itself, with other
       // arguments.
       draw: renderItem,
       data: (data as SettingsBlock[]).filter(({ hide }) => !hide),

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { type Channel, createChannel } from '@/core/channel/createChannel';
 
-/** Passes messages to a shared sheet, which is mounted all the time. With them any code can open and close the sheet. */
+/** Tells a shared sheet to open or close. Any code can do this, because the sheet is mounted all the time. */
 export type SheetChannel<Data> = Channel<{ open: true; data: Data } | { open: false }>;
 
 const closers: (() => void)[] = [];

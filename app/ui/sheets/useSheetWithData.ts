@@ -17,13 +17,13 @@ export const useSheetWithData = <Data extends object>(
   const open = useCallback(
     (newData: Data) => {
       setData(newData);
-      // If the sheet is closing, this opens it again. Otherwise the end of the closing would remove the new data.
+      // Opens the sheet again if it is closing. Otherwise the end of the closing would remove the new data.
       sheet.current?.openSheet();
     },
     [sheet],
   );
   const close = useCallback(() => {
-    // If the sheet was opened a moment ago, it isn't rendered yet. Then removing its data is enough to keep it closed.
+    // A sheet that was opened a moment ago may not be rendered yet. Then it is enough to remove its data.
     if (sheet.current) sheet.current.closeSheet();
     else clearData();
   }, [sheet, clearData]);

@@ -6,7 +6,7 @@ type Props = {
   /** From 0 to 1. */
   progress: number;
   width: number;
-  /** Without it the bar has the same colours for every business. */
+  /** The theme with the business's colours. Without it the bar has the default colours. */
   theme?: OverlayTheme;
 };
 

@@ -78,7 +78,7 @@ export const RangeSlider = ({
     touch.current = { x: pageX, touched, before: value, last: value };
     onStart?.(value);
     change(touched);
-    // Keeps the touch. Otherwise Android would scroll the page as soon as the finger leaves the track.
+    // Makes the slider keep the touch. Otherwise Android would scroll the page as soon as the finger leaves the track.
     return true;
   };
   const drag = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>

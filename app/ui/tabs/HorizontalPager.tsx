@@ -29,9 +29,12 @@ export const HorizontalPager = <Page,>({
   const [activePage, setActivePage] = useState(0);
   const hasPages = data.length > 1;
   const shown = useRef({ page: 0, pageWidth });
-  /** Scrolls back to the current page after a tablet was turned. The old scroll position is between two pages then. */
+  /**
+   * Scrolls back to the current page after a tablet was turned. The pages then have another width, so the old scroll position
+   * is between two of them.
+   */
   const returnToPage = (width: number) => {
-    // The pages get their new width one after the other. So wait until all of them have it.
+    // Wait until all pages have their new width, because they get it one after the other.
     if (shown.current.pageWidth === pageWidth || width < data.length * pageWidth - 1) return;
     shown.current.pageWidth = pageWidth;
     list.current?.scrollToOffset({ offset: shown.current.page * pageWidth, animated: false });
@@ -44,7 +47,7 @@ export const HorizontalPager = <Page,>({
   return (
     <View style={styles.container}>
       <FlatList
-        // A single page doesn't bounce, so that a finger on it can scroll the screen.
+        // Turns bouncing off for a single page, so that a finger on it can scroll the screen around it.
         alwaysBounceHorizontal={hasPages}
         data={data}
         decelerationRate="fast"
@@ -76,7 +79,7 @@ export const HorizontalPager = <Page,>({
   );
 };
 
-/** Browsers snap to the pages only through styles. */
+/** Makes the list stop at whole pages in browsers, which support this only through styles. */
 const snapping: Record<'list' | 'page', object> = {
   list: { scrollSnapType: 'x mandatory' },
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' },

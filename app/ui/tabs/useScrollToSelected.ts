@@ -17,7 +17,7 @@ export const useScrollToSelected = <Value>(data: readonly { value: Value }[], se
   return {
     bar: {
       accessibilityRole: 'tablist',
-      // If the bar could bounce, a finger on it couldn't scroll the page in browsers.
+      // Without this, a finger on the bar couldn't scroll the page in browsers.
       alwaysBounceHorizontal: false,
       horizontal: true,
       // The first tap selects a tab, even if the keyboard is open.

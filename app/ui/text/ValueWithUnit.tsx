@@ -9,7 +9,7 @@ type Props = {
   /** One value with its unit, or a list with a part for each unit: 1 and 30 with "h" and "min". */
   value?: string | number | readonly (string | number)[];
   unit: string | readonly string[];
-  /** Uses the light colour, for dark backgrounds. */
+  /** Uses the light colour, for a value on a dark background. */
   isImprovement?: boolean;
   valueStyles?: StyleProp<TextStyle>;
   unitStyles?: StyleProp<TextStyle>;

@@ -73,7 +73,7 @@ export class Timer {
   }
 
   /**
-   * Stops only the ticks, because no component shows the timer any more. The timer itself continues: its stored record has the
+   * Stops the ticks when no component shows the timer any more. The timer itself continues, because its stored record has the
    * start or end time.
    */
   stopLoop() {

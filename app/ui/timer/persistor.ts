@@ -15,8 +15,8 @@ export const createPersistor = (baseKey: string) => {
   /** The next write or deletion for each key. A newer one replaces an older one that is still waiting. */
   const jobs = new Map<string, Job>();
   /**
-   * The keys that were written less than `WINDOW` milliseconds ago. If the timer changes meanwhile, the new `record` is written
-   * at the end of this time.
+   * The keys that were written less than `WINDOW` milliseconds ago. If the timer changes during this time, its new state is
+   * kept in `record` and written at the end.
    */
   const windows = new Map<string, { closing: ReturnType<typeof setTimeout>; record?: TimerRecord }>();
   let lastJob = Promise.resolve();

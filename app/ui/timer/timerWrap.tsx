@@ -23,8 +23,8 @@ const openTimer = async (name: string) => {
   timer.notify = () => {
     value.setValue((latest) => ({ ...latest, state: timer.state }));
     hold(timer.state.state === TimerState.RUNNING);
-    // Changes when the timer starts, pauses or stops, and when the app goes to the background. The timer is then stored at
-    // once, but ticks are stored with a delay.
+    // Changes when the timer starts, pauses or stops, and when the app goes to the background. Such a change is stored at
+    // once, but a tick only after a delay.
     const standing = `${timer.state.state} ${appState.current}`;
     if (standing === written) timerPersistor.set(timer.state, name);
     else timerPersistor.setImmediate(timer.state, name);

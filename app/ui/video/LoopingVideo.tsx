@@ -29,7 +29,7 @@ export const LoopingVideo = ({
   resizeMode = 'cover',
   preview = <ImagePlaceHolder resizeMode={resizeMode} source={source} />,
 }: Props) => {
-  // Each of these values belongs to one `uri`. After a change of the `uri`, the old ones are ignored.
+  // These values contain the `uri` that they belong to, so that old ones are ignored after the `uri` has changed.
   const [file, setFile] = useState<{ uri: string; address: string }>();
   const [readyUri, setReadyUri] = useState<string>();
   const [failedUri, setFailedUri] = useState<string>();
@@ -51,8 +51,9 @@ export const LoopingVideo = ({
     };
   }, [uri]);
 
-  // Phones pause every video when the headphones are unplugged, and iOS also after a sound. This video is silent, so it
-  // continues after such a pause. iOS also reports a pause each time the video starts again, although it is still playing.
+  // Continues the video after the phone has paused it. Phones pause every video when the headphones are unplugged, and iOS
+  // also after a sound, but this video is silent. iOS also reports a pause each time the video starts again, although it is
+  // still playing.
   useEffect(() => {
     if (!stops || isPaused) return;
     const timer = setTimeout(() => player.current?.resume(), 100);

@@ -17,7 +17,7 @@ export type VideoProps = {
   /** Empty while the caller is still loading the address. */
   videoUrl?: string | null;
   videoID?: number | null;
-  /** The caller couldn't load the address. */
+  /** True if the caller couldn't load the address of the video. */
   hasError?: boolean;
   /** Keeps the first address. Otherwise a newly signed address would start the video again. */
   oneUrlMode?: boolean;

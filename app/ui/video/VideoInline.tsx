@@ -71,7 +71,7 @@ export const VideoInline = ({
   const [{ paused, ended, isInserted }, setState] = useState({
     paused: isPauseWanted,
     ended: isPauseWanted,
-    /** True when the player is mounted. It stays mounted after it has played once. */
+    /** True after the video has been started once. From then on the player stays mounted. */
     isInserted: !isPauseWanted,
   });
   const [isFullScreen, setFullScreen] = useState(false);
@@ -89,8 +89,8 @@ export const VideoInline = ({
   const isPlaying = showsVideo && isInserted && !paused;
   const hasFailed = !!uri && failedUri === uri;
   const { areShown: hasControls, ...touches } = useControls({ isPlaying, showOnStart, controlTimeout });
-  // In Android's own full-screen view the app can't control the player. So there the player moves to a modal. This works only
-  // if the parent doesn't control the video.
+  // Opens the player in a modal for full screen on Android, because the app can't control Android's own full-screen view. This
+  // works only if the parent doesn't control the video.
   const usesModal = system.isAndroid && !isYouTube && !onChangeState;
 
   const update = (changes: Partial<VideoState>) => {

@@ -13,7 +13,7 @@ type Props = Pick<VideoProps, 'eventFrom' | 'oneUrlMode' | 'videoID'> & {
 
 /** Plays a video in a window of its own. */
 export const VideoWindow = ({ videoUrl, onClose, onOpen, ...usage }: Props) => {
-  // The player lets the screen rotate. So it must wait until the window covers the screen.
+  // Waits until the window covers the screen, because the player lets the screen rotate.
   const [isPlayerVisible, setPlayerVisible] = useState(false);
   const close = () => {
     setPlayerVisible(false);

@@ -14,7 +14,7 @@ export type ThumbnailMedia = {
 /** The state of a player, as `onChangeState` reports it. */
 export type VideoState = {
   paused: boolean;
-  /** The video is at its start or its end. */
+  /** True at the start and at the end of the video. */
   ended: boolean;
   error: boolean;
   fullScreen: boolean;

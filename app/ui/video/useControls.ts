@@ -24,6 +24,6 @@ export const useControls = ({ isPlaying, showOnStart = true, controlTimeout }: O
     setShown(true);
     setTouches((count) => count + 1);
   };
-  // Phones don't support pointer events yet, and browsers report a mouse only through them.
+  // Both are needed: phones don't support pointer events yet, and browsers report a mouse only through them.
   return { areShown, onPointerDown: touch, onTouchStart: touch };
 };

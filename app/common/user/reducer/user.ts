@@ -37,7 +37,8 @@ export const initialState: UserState = {
 
 export const userReducer = createReducer(initialState, (on) => {
   on.addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
-    // When the app signs in the user again after repeated crashes, this is the only action that contains the user.
+    // Stores the user from this action, too: when the app signs in the user again after repeated crashes, no other
+    // action contains the user.
     .addCase(loginSuccess, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(updateToken, (state, { payload }) => {
       state.token = payload.token;

@@ -20,8 +20,8 @@ const aboutUser = (id: number) => ({ payload: { id } });
 /** Fetches the profiles of these users. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
 /**
- * Fetches the profiles that aren't stored yet or are outdated. Made for the rows of a scrolling list: of several
- * actions in quick succession, only the last one has an effect. So use `getUserProfiles` for a single user.
+ * Fetches the profiles that aren't stored yet or are outdated. Only for the rows of a scrolling list: of several
+ * actions in quick succession, only the last one has an effect. For a single user, use `getUserProfiles`.
  */
 export const getNonCachedUserProfiles = createAction('USER_GET_NONCACHED_USER_PROFILE', (ids?: number[]) => ({
   payload: { ids },

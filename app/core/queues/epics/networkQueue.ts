@@ -42,8 +42,8 @@ const enqueueEpic: Epic = (actions, { getState, dispatch }) =>
   );
 
 /**
- * Dispatches `queueProgress` synchronously, so that a second start doesn't run the same request, and the request can't end
- * before it is marked as running.
+ * Sends the first request of the queue. Dispatches `queueProgress` synchronously before that: otherwise a second start
+ * could send the same request again, or the request could end before it is marked as running.
  */
 const startEpic: Epic = (actions, { getState, dispatch }) =>
   actions.pipe(
@@ -72,8 +72,8 @@ const completeEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * A failed request uses up an attempt only if the device is connected. So ask the system whether there is a connection: a request
- * often fails before the app is told that the connection is lost, and would then be sent again at once.
+ * Counts a failed request as an attempt only if the device is connected. Asks the system for that, because the app may
+ * not know yet that the connection is lost, and would send the request again at once.
  */
 const failedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -112,9 +112,9 @@ const connectedEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Continues the queue after the epics have restarted because of an error. The epic that handled the running request has
- * stopped, so the request can't report its result. This counts as a failed attempt, since the request may have caused
- * the error. At the start of the app this does nothing, because the queue is still empty.
+ * Continues the queue when the epics restart after an error. A request that was running counts as failed: the epic that
+ * handled it has stopped, and the request may have caused the error. At the start of the app this does nothing, because
+ * the queue is still empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

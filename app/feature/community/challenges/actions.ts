@@ -116,7 +116,7 @@ export const addChallengeParticipantsAction = createAction(
   'GROUP_CHALLENGES_ADD_PARTICIPANTS',
   (challengeID: number, userIDs: number[]) => ({ payload: { challengeID, userIDs } }),
 );
-/** Adds all clients who have one of the tags. */
+/** Adds clients to a challenge: everybody who has at least one of the tags. */
 export const addParticipantsByTagAction = createAction<{ challengeID: number; userTags: string[] }>(
   'GROUP_CHALLENGES_ADD_PARTICIPANTS_BY_TAG',
 );

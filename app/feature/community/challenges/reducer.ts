@@ -170,7 +170,7 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
     })
     .addCase(setOpeningChallenge, (state, { payload: { challengeID, isOpening } }) => {
-      // Ends the loading indicator only if it belongs to this challenge, because the user may already be opening another one.
+      // If the user has already started to open another challenge, that challenge keeps its loading indicator.
       if (isOpening) state.openingID = challengeID;
       else if (state.openingID === challengeID) delete state.openingID;
     })

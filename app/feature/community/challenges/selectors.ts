@@ -41,8 +41,8 @@ export const getChallengeOverview = (challengeID: number) => (state: RootState) 
 export const getChallengeOverviewLevel = (challengeID: number, level: LevelType) => (state: RootState) =>
   getChallengeOverview(challengeID)(state)?.levels[level];
 /**
- * Selects the number of participants. Uses `userCount` if it is higher, because a leaderboard's levels count only the first
- * places.
+ * Selects the number of all participants: the sum of all levels, or `userCount` if it is higher. The levels of a leaderboard
+ * contain only the first places.
  */
 export const getChallengeOverviewTotalParticipants = (challengeID: number) => (state: RootState) => {
   const levels = Object.values(getChallengeOverview(challengeID)(state)?.levels ?? {});

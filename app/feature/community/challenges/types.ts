@@ -124,8 +124,8 @@ export type ParticipantListName = 'tab' | 'snapshot' | 'all' | LevelType;
 
 type Searched<Row> = Pages<Row> & { searchTerm: string };
 /**
- * `isClosed` is set when the list's screen has closed. The first page is kept, so that it is visible at once when the screen
- * opens again.
+ * The loaded participants of a list. `isClosed` is true after the list's screen has closed. Only the first page is kept then,
+ * to show it at once when the screen opens again.
  */
 export type ParticipantPagesState = Searched<ChallengeParticipant> & { isClosed?: true };
 

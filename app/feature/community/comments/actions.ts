@@ -21,13 +21,16 @@ export const reactOnComment = createAction(
     payload: { type, commentId, commentThreadData },
   }),
 );
-/** Deletes the unsent comments on a scheduled workout, which wait until the workout's results are sent. */
+/**
+ * Deletes the comments on a scheduled workout that haven't been sent yet. They were waiting to be sent together with the
+ * workout's results.
+ */
 export const deleteCommentsToBeSent = createAction('DELETE_COMMENTS_TO_BE_SENT_V4', (id: number | string) => ({
   payload: { id },
 }));
 
 /**
- * Likes an item with a thumbs-up, at most once. Progress photos can be liked by day: with `photoDate`, the first photo of that
+ * The item that gets a thumbs-up, at most once. Progress photos can be liked by day: with `photoDate`, the first photo of that
  * day gets the like.
  */
 export type QuickLike = CommentedItem & { photoDate?: string };
@@ -93,8 +96,8 @@ export const clearCommentsToBeSent = createAction(
 );
 
 /**
- * Returns the actions that follow after a workout was saved together with its waiting comments. These are normal comments now,
- * and the workout may have a new id.
+ * Returns the actions to dispatch after a workout was saved together with the comments that were waiting for it. They stop
+ * waiting, and the workout's comments are reloaded. `newID` is the workout's id after saving.
  */
 export const commentsSaved = (id: number, newID: number, ids: readonly CommentId[], attachToUser?: number) =>
   ids.length

@@ -66,8 +66,8 @@ export const persist: SlicePersistence = {
   transforms: [
     { branches: ['comments'], onPersist: (comments: Comments) => trim(comments) },
     { branches: ['error'], onPersist: (error, _, { progress }) => failWhatIsSent(error, progress) },
-    // Drops the likes that were still being sent, so that the user can like the item again. A new try first asks the server
-    // whether it already has the like.
+    // Doesn't store likes that were still being sent, so that the user can like the item again after a restart. The app then
+    // first asks the server whether it already has the like.
     {
       branches: ['quickLikes'],
       onPersist: (likes: Record<string, boolean>) =>

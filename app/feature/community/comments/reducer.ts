@@ -68,7 +68,7 @@ const commentsReducer = createReducer(noComments, (on) => {
       const list = state.attachTo[createCommentDataKey(attachTo, type)] ?? [];
       const place = list.indexOf(localCommentId);
       if (place < 0) return;
-      // If the reloaded list already contains the comment, removes the local one.
+      // If the reloaded list already contains the server's comment, removes its local copy.
       if (list.includes(newCommentId)) list.splice(place, 1);
       else list[place] = newCommentId;
     })

@@ -21,7 +21,7 @@ export const getCommentToBeSent =
   (commentId: CommentId) =>
   ({ commentsV4 }: RootState): StoredComment | undefined =>
     commentsV4.toBeSent.comment[commentId];
-/** Selects the comments that wait for a workout's results, in the format in which both are sent together. */
+/** Selects the comments that wait for a workout's results, in the format of the request that sends both together. */
 export const getCommentsForRequest = (attachTo: ItemKey) => (state: RootState) =>
   getCommentsToBeSentList(attachTo)(state).flatMap((id) => {
     const comment = getCommentToBeSent(id)(state)?.comments;

@@ -42,8 +42,8 @@ export class CommentsService {
   }
 
   /**
-   * Checks whether the server has these comments by this user. `known` is how many comments the item had before. They are
-   * skipped, because one of them may have the same text.
+   * Checks whether the server has already stored these comments by this user. Skips the first `known` comments: the item had
+   * them before, and they may contain the same text.
    */
   haveArrived$(item: Item, userID: number, sent: { comment: string; rpe?: number }[], known: number) {
     return this.getList$(item).pipe(

@@ -35,7 +35,7 @@ export const setGroup = createAction('SET_GROUP', (id: number, name: string, ico
   payload: { id, name, icon, seen },
 }));
 export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
-/** Checks whether a group still exists, and reloads the list of groups, which contains its changes. */
+/** Checks whether a group still exists. Also reloads the list of groups, to show the group's latest changes. */
 export const getUserGroup = createAction('GET_USER_GROUP', (id: number) => ({ payload: { id } }));
 
 export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));
@@ -101,7 +101,7 @@ export const userListSave = createAction('USER_LIST_SAVE', (body: GroupMembers &
 export const storeGroupAddons = createAction('STORE_GROUP_ADDONS', (entry: GroupAddonsEntry) => ({ payload: entry }));
 
 type Unread = Pick<UserGroup, 'threadID' | 'totalUnreadMessages'>;
-/** Updates a group's unread messages after its conversation was read. */
+/** Updates the number of a group's unread messages after the user has read its conversation. */
 export const groupUpdateUnread = createAction('GROUP_UPDATE_UNREAD', (payload: Unread) => ({ payload }));
 export const groupIncreaseUnread = createAction(
   'GROUP_INCREASE_UNREAD',

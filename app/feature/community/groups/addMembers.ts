@@ -6,8 +6,8 @@ import { alert } from '@/platform/alert/alert';
 const { maxReached, over200prompt } = strings.groupAddNewMembers;
 
 /**
- * Adds clients to a group, unless it would get too many members. If the group would become a large one, which gets no automatic
- * posts, asks the user first.
+ * Adds clients to a group, unless it would get too many members. Asks the user first if the group would become too large for
+ * automatic posts.
  */
 export const addWithinLimits = (totalUsers: number, added: number, groupName: string, onAdd: () => void) => {
   const { isLarge, total } = growthOf(totalUsers, added);

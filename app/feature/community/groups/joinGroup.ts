@@ -5,8 +5,7 @@ import { alert } from '@/platform/alert/alert';
 const { cancel, join, ok, notGroupMemberTitle, notGroupMemberMessage, ...texts } = strings.groups;
 
 /**
- * Joins a group, unless it has too many members. If the group would become a large one, which gets no automatic posts, asks the
- * user first.
+ * Joins a group, unless it has too many members. Asks the user first if the group would become too large for automatic posts.
  */
 export const joinWithinLimits = (numberOfUsers: number, name: string, onJoin: () => void) => {
   if (numberOfUsers >= GROUP_MAX_LIMIT) {

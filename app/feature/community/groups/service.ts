@@ -104,7 +104,7 @@ export class UserGroupService {
    * empty `masterProgram` removes the program.
    */
   setProgram$(id: number, masterProgram: GroupProgram, seen: GroupProgram) {
-    // An earlier request may have set the new program although no response arrived. So the new program doesn't count as a
+    // If an earlier request got no response, the server may already have the new program. So the new program doesn't count as a
     // change by another leader.
     const known = [undefined, programIn(seen), programIn(masterProgram)];
     return this.service.set$({
@@ -188,7 +188,8 @@ export class UserGroupService {
       url: paths.setUserRole,
       body: { id, userID, role },
       record: records.groupMember(id, userID),
-      // Users who have already given up leading the group get this error when they repeat the request.
+      // If leaders give up their own role and the request is repeated, the server refuses it, because they no longer lead the
+      // group. So this error means that the first request has succeeded.
       alreadyDoneCodes: [FORBIDDEN_CODE],
     });
   }

@@ -4,8 +4,8 @@ import { getSelectedThreadId } from '@/feature/community/messenger/selectors/com
 import { threadKey } from '@/feature/community/messenger/threadKey';
 
 /**
- * True if content for this thread belongs to the new message that the user is writing, because the recipients already have this
- * thread. False if the thread's own screen is also open: then the content belongs to the thread.
+ * True if the user is writing a new message to recipients who already have this thread. Then content for the thread, such as a
+ * photo, belongs to the new message. False if the thread's own screen is also open: then the content belongs to the thread.
  */
 export const isForNewMessage = (threadId: number, state: RootState) =>
   threadId === getSelectedThreadId(state) &&

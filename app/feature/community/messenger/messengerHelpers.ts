@@ -43,7 +43,7 @@ export const overrideBackspaceBehaviour = (
   { end }: { end: number },
   names: readonly string[] = [`@${EVERYONE}`],
 ) => {
-  // Some systems report the new cursor position after the text, so try both positions.
+  // Some systems report the changed text first and the new cursor position later. So try both positions.
   for (const cursor of [Math.min(end, text.length), end - 1]) {
     const before = text.slice(0, cursor).split(/\s/).at(-1) ?? '';
     const [after] = text.slice(cursor).split(/\s/);

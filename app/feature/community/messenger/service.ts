@@ -65,7 +65,7 @@ export class MessengerService {
   getThreads(request: ThreadsRequest) {
     return this.ask<ThreadPage>(paths.getThreads, request).pipe(map(toThreadPage));
   }
-  /** Emits no `thread` if there is none. */
+  /** Loads a thread. If it doesn't exist, the emitted object contains no `thread`. */
   getThread(request: ThreadRequest) {
     return this.ask<{ thread?: ThreadInfo }>(paths.getThread, request).pipe(
       map(({ thread }) => ({ thread: thread && toThread(thread) })),

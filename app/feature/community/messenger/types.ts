@@ -355,7 +355,7 @@ export type MessengerState = {
     threadNotFoundError: Record<number, true>;
   };
   newMessageCompose: {
-    /** In the order in which the user has selected them. Nobody is selected twice. */
+    /** The recipients, in the order in which the user has selected them. Nobody is selected twice. */
     selectedClients: SelectedClient[];
     sendType: MessageSendType;
     /** The unsent text. */

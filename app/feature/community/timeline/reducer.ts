@@ -41,7 +41,7 @@ export const timelineReducer = createReducer<TimelineState>(
       .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
         const held = state.isOld ? null : state.timelineData;
         state.isOld = false;
-        // If the page is empty, keeps the old list. A new one would make the end of the list load its next page again.
+        // If the loaded page is empty, keeps the old list. A new list would make its end load the next page again.
         if (held && !data.length) return;
         // A new activity about photos may add a photo to a day that is already loaded, so that day is loaded again.
         if (direction === 'newer') {

@@ -1,4 +1,4 @@
-/** The texts of the call's own components. Those for after a call are in `strings.videoCall.lobby`. */
+/** The texts of the components for video calls. The messages after a call are in `strings.videoCall.lobby`. */
 export const videoCallTexts = {
   buttonText: { joinVideoCall: 'Join Video Call', rejoin: 'Rejoin', muteAll: 'MUTE ALL' },
   generalText: {

@@ -26,7 +26,9 @@ export const defaultTwilioSetting: VideoRoomRecord = {
   exitVideoCall: nothing,
 };
 
-/** Callbacks can read the latest value from this context, also if their component hasn't rendered since. */
+/**
+ * A context whose latest value can also be read by callbacks, even if their component hasn't rendered since the value changed.
+ */
 export const VideoRoomContext = createContext<ContextValue<VideoRoomRecord>>(createContextValue(defaultTwilioSetting));
 
 export const useVideoRoom = () => useReadContextValue(VideoRoomContext);

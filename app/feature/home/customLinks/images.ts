@@ -47,7 +47,7 @@ export const customLinkImages: Partial<Record<string, number>> & { default: numb
   twitter: require('@/assets/made/customLinks/twitter.png'),
 };
 
-/** The redesigned look draws these links with font icons, like the other rows. */
+/** The font icons for links in the redesigned look, where the other rows also have font icons. */
 export const NewCustomLinksIconsMapping: Partial<Record<string, IconDefinition>> = {
   classTimetable: icons.farCalendarDay,
   eatLove: icons.farForkKnife,

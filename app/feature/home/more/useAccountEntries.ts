@@ -80,7 +80,7 @@ export const useAccountEntries = (): AccountEntry[] => {
       openPaymentInfo,
       {
         value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
-        // Clubs have their own billing system, so their members always see this entry.
+        // Always show this entry to members of clubs, because clubs have their own billing system.
         hide: takesNoPayments && !hasClubApp,
       },
     ),

@@ -19,7 +19,7 @@ export const useLoadMore = () => {
   const userid = useAppSelector(User.id);
   const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
   useEffect(() => {
-    // During a sign-out, the user is gone before the screen closes. Then there is nothing to load.
+    // Load nothing during a sign-out. The user is already removed from the store then, but this screen is still open.
     if (!userid) return;
     dispatch(getGroupSettings());
     dispatch(getCustomLinks());

@@ -50,7 +50,7 @@ const readOwnConfig = lruMemoize((text?: string): OwnReferralConfig | undefined 
       typeof toggleEnabled === 'boolean';
     return isWhole ? { invitationContent, invitationContentPrefix, referralUrl, toggleEnabled } : undefined;
   } catch {
-    // Reading fails if the business hasn't configured the invitation yet. The result is then `undefined`.
+    // The result is `undefined` if the business hasn't configured the invitation yet, because reading it then fails.
   }
 });
 /** The invitation of the app's own referral programme, or `undefined` if it is missing or incomplete. */

@@ -22,7 +22,7 @@ export const useNotificationSettingsSection = (isPaymentEnabled: boolean): Setti
   const { allowTotalRedesign } = useFeatureFlags();
   const { settings, save } = useSettings();
   const { kindRow, appointmentReminderRow, testRow } = useNotificationRows(settings);
-  // Basic members have no trainer and no plan.
+  // Hide some settings for basic members, because they have no trainer and no plan.
   const isBasicMember = useAppSelector(User.isBasicMember);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
   const hasEmails = settings.email?.reminders === true;

@@ -29,8 +29,8 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
   return actions.pipe(
     ofType(calendarUpdated, clearData),
     tap((action) => {
-      // Data that hasn't changed isn't written again. But a sign-out deletes the shared data, so always write the next
-      // user's data.
+      // After a sign-out, always write the next user's data, because the sign-out has deleted the shared data.
+      // Otherwise data that hasn't changed isn't written again.
       if (clearData.match(action)) written = undefined;
     }),
     filter((action) => {
@@ -51,7 +51,8 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
 };
 
 /**
- * Reports when the profile of the signed-in user has changed. The same actions also change the profiles of other users.
+ * Dispatches an action when the signed-in user's profile has changed. The profile actions alone don't show this,
+ * because they also change the profiles of other users.
  */
 const sendOwnProfile: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

@@ -24,16 +24,16 @@ import type { NotificationStatus } from '@/feature/notifications/notificationCen
 const PAGE = 20;
 
 /**
- * Opens the notification centre. If there are new notifications, the screen slides up, and the flag that marks them as
- * new is removed.
+ * Opens the notification centre. If there are new notifications, the screen slides up instead of in from the side, and
+ * the notifications no longer count as new.
  */
 const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(centre.openNotificationCenter),
     mergeMap((): Action[] => {
       const state = getState();
-      // In a client's session, the list shows the client's notifications and not the trainer's. So the trainer's flag
-      // for new notifications stays.
+      // False in a client's session. The list then shows the client's notifications, so the trainer's own notifications
+      // still count as new.
       const hasNewNotifications = hasOwnNewNotifications(state);
       const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
       const type = hasNewNotifications ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
@@ -79,8 +79,8 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
       const view = centre.setNotificationFilter.match(asked)
         ? asked.payload.filter
         : state.notificationCenterReducer.filter;
-      // In the unread view, a notification disappears when the user reads it. The server's list is then shorter too, so
-      // the next page starts earlier.
+      // Returns how many notifications the user has read since the request. In the unread view, they disappear from the
+      // server's list too, so the next page starts earlier.
       const countRead = () => (start ? getNotifications(state).length - getNotifications(store.getState()).length : 0);
       return whenSettled(actions, store).pipe(
         mergeMap(() => NotificationCenterService.getList$(User.id(state), view, start - countRead(), PAGE)),

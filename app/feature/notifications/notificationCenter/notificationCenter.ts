@@ -125,8 +125,8 @@ const openVideo: Find = ({ action }) => {
 };
 
 /**
- * Trainers also get notifications about changes that they made for a client themselves. A press on such a notification opens
- * nothing.
+ * Returns what a notification about a trainer's change opens. For trainers, it opens nothing, because they are also
+ * notified about changes that they made themselves.
  */
 const openTrainerUpdate: Find = ({ action, isTrainer }) => {
   if (isTrainer) return undefined;

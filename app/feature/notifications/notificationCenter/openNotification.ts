@@ -36,7 +36,7 @@ import { openCardio } from '@/feature/training/cardio/actions';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 
-/** The user who opens a notification, and the place where they open it. */
+/** Who opens a notification, and where: by a press on a push, or in the notification centre. */
 export type Reader = {
   from: 'pushNotification' | 'notificationCenter';
   /** Clients and trainers find the same data on different screens. */
@@ -94,7 +94,7 @@ const follow = (link = '') => {
  * centre, and for links in the format of a notification.
  */
 export const openers: Record<Opening, Open> = {
-  /** An announcement without a link opens the notification centre, where the user can read it. */
+  /** If the announcement has no link, open the notification centre, where the user can read the announcement. */
   openAnnouncement: ({ actionData }, { from }) => [
     ...(follow(actionData) || from === 'notificationCenter' ? [] : [openNotificationCenter()]),
     qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN),

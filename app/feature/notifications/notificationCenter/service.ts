@@ -20,7 +20,8 @@ export class NotificationCenterService {
   getList$(userid: number, view: NotificationView = views.all.value, start: number, count: number) {
     return this.service.read$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
       map(({ data: { notifications, total } }) => ({
-        // If there are no notifications, the server may leave out the list and send only the total.
+        // If there are no notifications, the server may send only `total` and leave out the list. Then use an empty
+        // list.
         notifications: readList(notifications ?? (total === undefined ? undefined : []), 'id', 'date', 'message').map(
           ({ data = {}, ...rest }): UserNotification => ({ ...rest, data: toRecord(data) }),
         ),

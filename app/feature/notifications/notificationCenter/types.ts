@@ -32,8 +32,8 @@ export type NotificationCenterState = {
   /** The number of all notifications on the server. `undefined` until the list has been loaded. */
   notificationsTotal?: number;
   /**
-   * The newest notifications of recently selected users. They are shown at once when a trainer returns from a client's
-   * session. `getListKey` returns the keys.
+   * The newest notifications of recently selected users, by the key from `getListKey`. When a trainer returns from a
+   * client's session, the trainer's own notifications are shown at once.
    */
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];

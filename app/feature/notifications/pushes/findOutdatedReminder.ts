@@ -7,9 +7,9 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT, APPOINTMENT_RESCHEDULED } = PUSH_ACTIONS;
 
 /**
- * Returns the id of an appointment that was cancelled or moved according to a push, because its reminder has to be
- * removed. If one client cancels a group appointment, it still takes place, so its reminder stays. The reminder also
- * stays if the appointment isn't in the loaded calendar, because it may be one for a group.
+ * Returns the id of an appointment whose reminder has to be removed, because a push says that the appointment was
+ * cancelled or moved. A group appointment keeps its reminder if one client cancels, because it still takes place. An
+ * appointment that isn't in the loaded calendar also keeps it, because it may be one for a group.
  */
 export const findOutdatedReminder = (data: Record<string, unknown>, state: RootState) => {
   try {

@@ -54,16 +54,16 @@ export const followPushes = (
     onToken: (token) => dispatch(waitForRehydratedState(registerPush(getDeviceInfoForPush(token)))),
     async onPush(received, isInFront) {
       await restored;
-      // Nobody is signed in, but the server still sends pushes. So it doesn't know of the sign-out yet. Report the
-      // sign-out again.
+      // If nobody is signed in, report the last sign-out to the server again. It still sends pushes, so it doesn't know
+      // of the sign-out yet.
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.send$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
       // Remove the outdated reminder now. Otherwise it would stay until the calendar has been loaded.
       const outdatedReminder = findOutdatedReminder(received.data, getState());
       if (outdatedReminder) await services.Reminder.removeReminder(outdatedReminder);
-      // Load only while the app is active. In the background, iOS stops the app as soon as this function ends. If a
-      // response with a new access token got lost then, the user would be signed out.
+      // Load only while the app is active. In the background, iOS stops the app as soon as this function ends. The
+      // response could then get lost, and with it a new access token, so that the user would be signed out.
       if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
       if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);

@@ -53,8 +53,8 @@ export const readMessage = (data: Data): MessageRecord => {
 };
 
 /**
- * True if the app has to show the message itself. This is so on Android, where the push contains the texts but the
- * phone doesn't show them.
+ * True if the app has to show a push about a message itself. This is the case on Android, because the phone doesn't
+ * show these pushes.
  */
 export const isUnshownMessage = ({ category, notification }: Data) => category === 'message' && Boolean(notification);
 export const readTexts = ({ notification }: Data) => {

@@ -22,7 +22,10 @@ import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** Opens the screen only for clients. Trainers get the same pushes, but these changes concern only the client. */
+/**
+ * Opens the screen only if the user is a client. Trainers get the same pushes, but don't need the screen, because the
+ * changes concern only the client.
+ */
 const forClients =
   (open: Open): Open =>
   (record, reader, services) =>
@@ -85,8 +88,8 @@ type Row = {
    */
   types?: readonly string[];
   /**
-   * The action that a press dispatches to the store. An entry without `actions` and `types` isn't found by a push. Its
-   * action is dispatched by other entries.
+   * Creates the action that is dispatched when the user presses the push. An entry without `actions` and `types`
+   * doesn't handle any push itself: other entries dispatch its action.
    */
   hears: typeof opened.msgOpen;
   /** Returns the actions that open the screen. Not set if a separate epic handles the push. */

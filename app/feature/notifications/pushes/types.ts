@@ -117,7 +117,7 @@ export type PushDeviceInfo = {
   /** The push token. */
   objectID: string;
   version: string;
-  /** The model name, because phones give apps no device id. */
+  /** The phone's model name. It is used in place of an id, because phones give apps no device id. */
   deviceUUID: string;
   appCode: string;
   deviceDetail: string;

@@ -50,18 +50,18 @@ export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDI
   payload: { inProgress },
 }));
 /**
- * Stores that a load has failed. `errorCode` is missing if the server hasn't responded. `refused` is the key of a stored day to
- * remove, because it is outdated or the user may no longer see it.
+ * Stores that a day couldn't be loaded. `errorCode` is missing if the server hasn't responded. `refused` is the key of a day
+ * that must be removed from the store, because it is outdated or the user may no longer see it.
  */
 export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
   payload: { errorCode, refused },
 }));
-/** Removes the meals of a deleted day. Without an `id`, removes the meals of all stored days with this date. */
+/** Removes all meals of a deleted day from the store. Without an `id`, does this for every client's day with this date. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({
   payload: { date, id },
 }));
 
-// Changes of a meal. The store finds the meal by its guid, whichever day it belongs to
+// The following actions change a meal in the store. They find the meal by its guid, so they don't need its day.
 
 /** Removes a food from a meal. `index` identifies a food without an id. Without both nothing happens. */
 export const deleteFoodItemState = createAction(
@@ -91,7 +91,10 @@ export const revertMealItemState = createAction(
 export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
   payload: { nutrition },
 }));
-/** Stores the loaded days of a date range for later. `key` identifies the client and the range. */
+/**
+ * Keeps the loaded days of a date range, so that the graph can show them again immediately. `key` identifies the client and the
+ * range.
+ */
 export const keepGraphDays = createAction('KEEP_GRAPH_DAYS', (key: string, nutrition: DailyNutrition[]) => ({
   payload: { key, nutrition },
 }));

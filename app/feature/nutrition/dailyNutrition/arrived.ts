@@ -11,8 +11,8 @@ import type {
 /* Finds a record that was added by a request without a response. Its id is unknown, so compares its content. */
 
 /**
- * Whether the meal was logged at this time of day. The seconds distinguish two equal meals. Ignores the date, because the
- * server doesn't always send it.
+ * Whether the meal was logged at this time of day, to the second: two equal meals differ only in their seconds. Ignores the
+ * date, because the server doesn't always send it.
  */
 export const isAt = ({ mealTime }: LoggedMeal, time: string) => !!mealTime?.includes(time.split(' ').at(-1) ?? time);
 
@@ -37,8 +37,8 @@ export const isSameFood =
     );
 
 /**
- * Whether this recipe or favourite meal was saved from these foods. Another one may have the same name, so compares the
- * calories too.
+ * Returns a function that checks whether a recipe or favourite was saved from these foods. It compares the name and also the
+ * calories, because another recipe may have the same name.
  */
 export const isSameTemplate = (mealName: string, foods?: readonly MealFoodEntry[], servings = 1) => {
   const calories = foods && sumCaloriesOfMealFoods(foods) / (servings || 1);

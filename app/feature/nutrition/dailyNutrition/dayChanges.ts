@@ -28,8 +28,8 @@ export class DayChanges {
   }
 
   /**
-   * Loads a day. If the day is being changed at the same time, emits it twice: immediately with `isChanging`, for screens that
-   * have no data yet, and again after the change.
+   * Loads a day. If the day is changed during the load, emits two results: the first response immediately, marked with
+   * `isChanging`, for screens that have no data yet, and a new one after the change.
    */
   read(request$: Observable<DayAnswer>): Observable<DayAnswer> {
     return defer(() => {

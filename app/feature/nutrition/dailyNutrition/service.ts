@@ -42,27 +42,27 @@ import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
 
 type Page = { start: number; count: number; searchTerm?: string };
 type OwnFood = { userID: number; name: string; serving: FoodServing[] };
-/** The id of a day and the guid of a meal in it. */
+/** The server's response to a new meal: the id of its day, and the guid of the meal. */
 type Added = { id: number; mealGuid: string };
 /** A function that returns the meals that the screen currently shows for the day. */
 type GetShown = () => readonly LoggedMeal[] | undefined;
 type NewMeals<Mark> = {
   userID: number;
   date: string;
-  /** Distinguishes this attempt from other pending ones. `isIt` uses it to recognise the meals that this attempt has added. */
+  /** Identifies this attempt to add meals. `isIt` uses it to recognise the meals that this attempt has added. */
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
   /** Has the same value in every attempt to add this meal, even if the user edits the meal between two attempts. */
   duplicateKey?: unknown;
   /**
-   * Whether the user has edited the meal since the attempt with this mark. If that attempt has reached the server, its meal is
-   * replaced by the edited one.
+   * Whether the user has edited the meal since the attempt with this mark. If so, and if that attempt has reached the server,
+   * the edited meal replaces the one that it has added.
    */
   isOutdated?: (mark: Mark) => boolean;
 };
 
-/** How many entries to search for one that was just added. The server returns the newest first. */
+/** After a lost response, the app searches this many of the newest entries for the one that it has tried to add. */
 const NEWEST = 20;
 
 /** Converts the data of a response and keeps its other fields. */
@@ -72,8 +72,8 @@ const mapData = <From, To>(shape: (data: From) => To) =>
 /** `maybeApplied` is true if the app was killed during an earlier attempt. The server may already have applied that change. */
 type MaybeApplied = { maybeApplied?: boolean };
 /**
- * The texts for which the app asks the user which version to keep if another user has changed them too. If the app was killed
- * in the meantime, it doesn't ask and keeps the server's description.
+ * The texts that need a decision if two users have changed them: the app asks the user which version to keep. It doesn't ask if
+ * it was killed since the change, and keeps the server's text.
  */
 const textsOf = ({ maybeApplied }: MaybeApplied = {}) => (maybeApplied ? [] : (['description'] as const));
 
@@ -222,9 +222,9 @@ export class DailyNutritionService {
     return this.changes.change({ id }, this.service.remove$({ ...request, seen: seen && toSeenMeal(seen) }));
   }
   /**
-   * Copies a meal or a day. After a lost response, searches the day for the copies, so that they aren't added twice. They have
-   * the time `toMealTime`. Without it they keep their old times, so every meal that the day didn't contain before the request
-   * counts as a copy.
+   * Copies a meal or a day. If the response is lost, first searches the day for the copies, so that a new attempt doesn't add
+   * them twice. Copies are recognised by their time `toMealTime`. Without a `toMealTime`, every meal that the day didn't
+   * contain before the request counts as a copy.
    */
   copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
     const { userID, toDate: date, toName, toMealTime, mealGuid } = meal;
@@ -294,8 +294,8 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      // If the list still contains the old food, the server hasn't applied the change. Then a food with the same values isn't
-      // the new version of the old one.
+      // The server replaces a changed food with a new one. So if the old food is still in the list, the change hasn't reached
+      // the server, and a food with the same values is just a similar one.
       map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }
@@ -307,8 +307,8 @@ export class DailyNutritionService {
     );
   }
   /**
-   * Changes a custom food and returns its new id, because the server replaces the food with a new one. If an earlier attempt
-   * without a response has reached the server, changes the food that it has created.
+   * Changes a custom food and returns its new id, because the server replaces the food with a new one. If the response to an
+   * earlier attempt was lost, finds the food that this attempt has created, and changes that one.
    */
   setCustomFood$(asked: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
     const food = { ...asked, foodId: this.foodIds.get(asked.foodId) ?? asked.foodId };
@@ -463,7 +463,8 @@ export class DailyNutritionService {
         saved = recipe;
         return toRecipeRequest(userId, recipe);
       },
-      // Doesn't ask which version of a step to keep: if two users have changed the same step, the recipe keeps both versions.
+      // The texts for which the app asks the user which version to keep. None here: if two users have changed the same step,
+      // the recipe keeps both versions.
       texts: [],
     }).pipe(map(() => saved));
   }

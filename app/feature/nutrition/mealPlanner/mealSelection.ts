@@ -4,7 +4,10 @@ import type { GroceryListDay } from '@/feature/nutrition/mealPlanner/types/groce
 import type { MealPlanDay, MealPlanDays, MealPlanSlot } from '@/feature/nutrition/mealPlanner/types/plan';
 
 type Days = MealPlanDays['byDays'];
-/** `selected` are the selected meals, and `planned` the plan from which they were selected. */
+/**
+ * The meals that the user has selected for the grocery list. `planned` is the meal plan at that time, to notice later changes
+ * of the plan.
+ */
 export type MealSelection = { planned?: Days; selected?: Days };
 
 /** The selected meals, in the order of the plan. */
@@ -17,7 +20,8 @@ export const prepareMealsForServer = (days: readonly number[], selected: Days): 
   });
 
 /**
- * The selection of planned meals for the grocery list. All meals are selected at first, and again when the plan has changed.
+ * Returns the meals that are selected for the grocery list, and functions to change the selection. At first all meals of the
+ * plan are selected. If the plan changes, all are selected again.
  */
 export const selectMeals = (planned: Days, held: MealSelection, hold: (selection: MealSelection) => void) => {
   const selected = held.selected && isEqual(held.planned, planned) ? held.selected : planned;

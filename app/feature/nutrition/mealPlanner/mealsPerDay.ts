@@ -1,6 +1,9 @@
 import { mealPlanOptions } from '@/common/nutrition/mealPlanOptions';
 
-/** The recommended number of meals for a day's calories. The first limit is included, the second isn't. */
+/**
+ * The recommended number of meals for a day's calories, as `[meals, from, below]`: 1900 calories are in the second row, not in
+ * the first.
+ */
 const mealsPerDayByCaloriesRanges = [
   [3, 1400, 1900],
   [4, 1900, 2700],

@@ -44,8 +44,8 @@ export const getFetchMealLibraryData = (state: RootState, start: number, count: 
   const request = getRequest(state, start, count, swapTab);
   const { templateType, mealType } = getMealToSwap(state) ?? {};
   if (templateType !== group && templateType !== client) return request;
-  // If the planned meal isn't from the server's own library, the server can't search by the meal's calories. So also sends the
-  // plan's calorie goal.
+  // The server can search by the planned meal's own calories only if the meal is from the server's library. For all other
+  // meals, it needs the plan's calorie goal.
   const { mealsPerDay, caloriesTarget } = mealPlanByUserId(User.id(state))(state) ?? {};
   return { ...request, mealsPerDay, caloriesTarget, mealType };
 };

@@ -5,9 +5,9 @@ import { getWholeMealPlan } from '@/feature/nutrition/mealPlanner/selectors/plan
 import type { MealPlanAnswer } from '@/feature/nutrition/mealPlanner/types/plan';
 
 /**
- * Returns a function that returns the plan as the user has seen it before replacing it. At the first press, this is the plan
- * with which the form was opened. If others have changed the plan since, that press only shows the user their changes. So the
- * next press uses the current plan.
+ * Returns a function that returns the plan that the user has seen and agrees to replace. At the first press on the form's
+ * button, this is the plan with which the form was opened. If others have changed it since, that press only shows their
+ * changes. So from the second press on, it is the current plan.
  */
 export const useSeenPlan = (userID: number) => {
   const { getState } = useStore<RootState>();

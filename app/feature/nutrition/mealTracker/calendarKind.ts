@@ -4,7 +4,10 @@ import { prepareMealPhotosForRender } from '@/feature/nutrition/mealTracker/meal
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
-/** Calendar entries for the sum of a day's meals. Single meals are added and deleted on the screen of the day. */
+/**
+ * Describes how the calendar shows a day's meals. The calendar has one entry for all meals of a day. Single meals are added and
+ * deleted on the day's own screen.
+ */
 export const nutritionKind: CalendarKind<'nutrition'> = {
   label: strings.thingsToDo.nutrition,
   status: calendarImages.meals,

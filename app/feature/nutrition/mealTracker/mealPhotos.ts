@@ -42,8 +42,8 @@ export const buildMealSource =
   });
 
 /**
- * Uploads the photo of a logged meal and shows the local copy until it is done. `isFirst` is false if the meal already had a
- * photo.
+ * Uploads the photo of a logged meal. Until the upload is done, the app shows the copy on the phone. `isFirst` is false if the
+ * meal already had a photo.
  */
 export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string, isFirst = true): Action[] => [
   addFile({
@@ -79,8 +79,9 @@ export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTe
     .map(({ id }) => cancelUpload({ id }));
 
 /**
- * Whether the server has received the new photo of a logged meal. Returns false if the meal had a photo before, because the two
- * can't be distinguished. Returns true if the meal was deleted, because it needs no photo.
+ * Whether the server already has the new photo of a logged meal, so that it needn't be uploaded again. Always false if the meal
+ * had a photo before, because the response doesn't say which photo it is. True if the meal was deleted, because it needs no
+ * photo.
  */
 export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: UploadQueueItem, service: DayService) =>
   service.getById$(Number(attachTo)).pipe(
@@ -88,7 +89,10 @@ export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: Up
     map(({ nutrition: { meals = [] } }) => meals.find(({ mealGuid }) => mealGuid === metaData.details.mealGuid)),
     map((meal) => !meal || (isFirst && meal.hasImage)),
   );
-/** Returns the photo of a saved meal or recipe if it has arrived. `known` is the date of the previous photo. */
+/**
+ * Returns the new photo of a saved meal or recipe if the server has it. `known` is the date of the previous photo, to tell the
+ * two apart.
+ */
 export const findTemplatePhoto$ = ({ fileInfo, known }: UploadQueueItem, service: DayService) =>
   service
     .getSavedMeal$(Number(fileInfo.attachTo))

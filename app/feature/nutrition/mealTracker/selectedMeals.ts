@@ -55,12 +55,12 @@ export const selections: Partial<Record<RecipeOrigin, Selection>> = {
 };
 
 /**
- * The app treats the selected meals of a tab as a form. Returns the key of that form. It contains the client, so that a pending
- * request for one client doesn't block the form of another.
+ * Returns the key of a tab's form. The app treats the selected meals of a tab as the entries of a form. The key contains the
+ * client, so that a pending request for one client doesn't block the form of another.
  */
 export const formOf = (origin: RecipeOrigin, userID: number) => `${origin}_${userID}`;
 
-/** Clears the selections of all tabs and the state of their forms, except those that `isKept` returns true for. */
+/** Deselects the meals of all tabs and removes the state of their forms. Skips the forms for which `isKept` returns true. */
 export const forgetPicks = (userID: number, isKept: (form: string) => boolean = () => false): Action[] =>
   Object.entries(selections).flatMap(([origin, { clear }]) => {
     const form = formOf(origin as RecipeOrigin, userID);

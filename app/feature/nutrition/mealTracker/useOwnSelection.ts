@@ -5,8 +5,8 @@ import { useAppSelector } from '@/core/store/select';
 import { bringBackSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 
 /**
- * Restores the foods that were selected on this screen when the user comes back from another meal. The store has only one
- * selection, which the other meal has replaced.
+ * Gives each screen its own selection of foods, although the store has only one. When the user comes back from another meal,
+ * restores the foods that were selected on this screen.
  */
 export const useOwnSelection = () => {
   const dispatch = useDispatch();

@@ -8,8 +8,8 @@ import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/
 import { getTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
 /**
- * Keeps the foods of a new meal or recipe while the user opens another one. The store has only the foods of one form. So each
- * form stores its own foods with `keep` and restores them from `kept`. `opening` changes when the form is opened again with
+ * Gives each form for a meal or recipe its own foods, although the store has the foods of only one form. A form stores them
+ * with `keep`, and gets them back from `kept` when the user returns to it. `opening` changes when the form is opened again with
  * other data.
  */
 export const useTrackedFoods = (

@@ -37,8 +37,6 @@ export const openFileBrowser = createAction(
   (id: number, type: FileSource, attachType?: string) => ({ payload: { id, type, attachType } }),
 );
 
-// Actions that only update the store and send no request
-
 /** Stores a client's files. Without `data`, they count as not loaded. */
 export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data?: AttachmentFile[]) => ({
   payload: { id, data },

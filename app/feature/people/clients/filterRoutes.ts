@@ -2,7 +2,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { FilterRow } from '@/feature/people/clients/selectors/filterModel';
 import { FILTERBYTYPE } from '@/feature/people/clients/types/clientList';
 
-/** The screen that each row of the filter list opens. */
+/** The screen that opens after a press on a row of the filter list. */
 export const filterRoutes: Record<FilterRow['type'], keyof typeof RouteNames> = {
   [FILTERBYTYPE.LOCATION]: RouteNames.LocationFilter,
   [FILTERBYTYPE.TRAINER]: RouteNames.TrainerFilter,

@@ -52,8 +52,8 @@ const useBeginning = ({ trainerID, ...detail }: NewClientDetail = {}): NewClient
 };
 
 /**
- * Returns the id of a form that isn't being saved, so that the user can add the next client while the last one is still being
- * sent. Prefers a form with entries that were left or rejected.
+ * Returns the id under which the form's entries are stored. Skips ids whose client is still being sent to the server,
+ * so that the user can already add the next client. Prefers an id with unsaved entries.
  */
 const useFreeForm = (name: string, who: string) => {
   const { getState } = useStore<RootState>();
@@ -87,7 +87,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
       }),
     );
   };
-  // A form that is filled in from a contact is separate from the empty form.
+  // Keep the entries of a form that starts with a contact's details separate from those of the empty form.
   const id = useFreeForm(FORM, ['new', firstName, lastName, address, number].join('_'));
   const { values, change, isSaving, save, leave } = useEditor({
     name: FORM,

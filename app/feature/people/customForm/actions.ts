@@ -9,7 +9,7 @@ import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
   'OPEN_DAILY_CUSTOM_FORM',
-  /** Pass `userID` if the form belongs to another user than the selected one. */
+  /** `userID` is the user to whom the form belongs. By default, this is the selected user. */
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');

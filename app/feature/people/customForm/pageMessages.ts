@@ -18,7 +18,10 @@ const readAnswer = (answer: unknown): CustomFormAnswer | undefined => {
   return type === 'multi' && hasPicks ? ({ type, picks, other } as CustomFormAnswer) : undefined;
 };
 
-/** Returns `undefined` if any answer is invalid: the server must get all answers or none. */
+/**
+ * Converts the page's answers. Returns `undefined` if any answer is invalid, because the server must get all answers
+ * or none.
+ */
 const readAnswers = (answers: unknown) => {
   if (!Array.isArray(answers)) return undefined;
   const read = answers.map(readAnswer);
@@ -36,7 +39,7 @@ export const readPageMessage = (text: string): PageMessage | undefined => {
     if (type === 'formSubmitted') return { type, answers: readAnswers(answers) };
     if (type === 'iframeHeight' && Number.isFinite(height) && height > 0) return { type, height };
   } catch {
-    // Ignores messages that aren't JSON, because the page posts such messages, too.
+    // Ignore messages that aren't JSON. The page sends such messages, too.
   }
   return undefined;
 };

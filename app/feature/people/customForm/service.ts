@@ -38,7 +38,10 @@ export class CustomFormService {
     };
   }
 
-  /** This path expects the id as `dailyCustomFormId`, the others as `dailyCustomFormID`. */
+  /**
+   * Moves a planned form to another day. This path expects the id as `dailyCustomFormId`, and all other paths as
+   * `dailyCustomFormID`.
+   */
   setDailyCustomForm$(
     userID: number,
     dailyCustomFormId: number,

@@ -9,7 +9,7 @@ import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/
 const { hint, assignmentToLocation, assignmentToTrainer, assignmentToTrainerAndLocation } = strings.memberRole;
 
 const COACHED = { location: true, trainer: true };
-/** Says for each type of client if these clients are assigned to a location and to a trainer. */
+/** Tells for each type of client whether these clients have a location and a trainer. */
 export const roleInputsVisible: Record<ClientRole, { location: boolean; trainer: boolean }> = {
   [ClientRole.FullAccess]: COACHED,
   [ClientRole.FullAccessWithOneWayMessage]: COACHED,

@@ -8,7 +8,10 @@ export type TrainerChoice = { id: number; name: string; profileIconUrl?: string 
 /** The screens that receive the selection of a picker, in the param `location`, `trainer` or `clientType`. */
 export type PickingRoute = 'AddClient' | 'ChangeClientRole' | 'ActivateAsBasicScreen' | 'AssignToScreen';
 
-/** `form` is the key of the screen that opened the picker. Forms of several clients can be open at once. */
+/**
+ * `from` is the screen that opened the picker screen. `form` is its navigation key, because the forms of several
+ * clients can be open at once.
+ */
 type Picker = { from?: PickingRoute; form?: string };
 
 declare module '@/common/navigation/types' {

@@ -114,7 +114,10 @@ const ofEveryone: Partial<Record<ProfileField, Check>> = {
   email: (text) => isEmail(text.trim()),
   height: (text) => [isWeightValid, min(0), max(1000)].every((isValid) => isValid(text)),
 };
-/** The club system accepts phone numbers and extensions only in these formats, and requires a city. */
+/**
+ * The checks for members of a club that uses the club system. It accepts phone numbers and extensions only in these
+ * formats, and requires a city.
+ */
 const ofClubs: typeof ofEveryone = {
   phone: isXOLPhoneNumber,
   homePhone: isXOLPhoneNumber,

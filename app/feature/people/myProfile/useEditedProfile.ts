@@ -18,8 +18,8 @@ export const useEditedProfile = (id: number) => {
   }, [dispatch, id, isOnline]);
   const profile = useAppSelector((state) => User.profileById(state, id));
   const isOwn = useAppSelector((state) => User.id(state, true)) === id;
-  // If a client was opened offline, the store only has the data of the client's list row. Then the form must wait, because it
-  // would show all other fields as empty.
+  // Let the form wait until the whole profile is loaded. If a client was opened offline, the store has only the data
+  // of the client's list row, and the form would show all other fields as empty.
   const isLoaded = profile?.id && (isOwn || profile.timestamp);
   return isLoaded ? (profile as UserProfile & { id: number }) : undefined;
 };

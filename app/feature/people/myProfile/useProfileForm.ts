@@ -48,8 +48,8 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     },
   });
   const invalid = findInvalid(profile, values, isInClubSystem, locked);
-  // True if the profile uses the device's time zone. This setting is saved at once, but the time zone only with the form. If
-  // the user discards the form, the two may not match, so compare them.
+  // True if the profile uses the device's time zone. The setting alone isn't enough: it is saved at once, but the
+  // time zone is saved with the form, which the user may have discarded.
   const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 
   const followDevice = (isOn: boolean) => {

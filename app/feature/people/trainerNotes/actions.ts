@@ -18,7 +18,7 @@ export const openTrainerNote = createAction(
 export const openTrainerNoteFilter = createAction('TRAINER_NOTE_OPEN_FILTER', (id: number, attachTo?: Workout) => ({
   payload: { id, attachTo },
 }));
-/** Loads the notes that match the filter and the search term. Without `filter` the filter is removed. */
+/** Loads the notes that match the filter and the search term. If `filter` is missing, removes the current filter. */
 export const getFilteredNotes = createAction(
   'TRAINER_NOTE_GET_FILTERED_NOTE',
   (id: number, attachTo?: Workout, filter?: string) => ({ payload: { id, attachTo, filter } }),
@@ -46,8 +46,6 @@ export const getSearchedNotes = createAction(
 export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, type: NoteType, attachTo: number) => ({
   payload: { userID, type, attachTo },
 }));
-
-// Actions that only update the store and send no request
 
 const listOf = (userID: number, data: ShownNote[], total: number) => ({ payload: { userID, data, total } });
 const searchListOf = (id: number, data: ShownNote[], total: number) => ({ payload: { id, data, total } });

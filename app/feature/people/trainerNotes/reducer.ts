@@ -28,7 +28,7 @@ export const persist: SlicePersistence<NotesState> = {
     {
       branches: ['byId'],
       onPersist: (byId: NotesState['byId'], _name, { recent }) =>
-        // Older versions of the app didn't store `recent`.
+        // Also use the keys of `byId`, because older versions of the app didn't store `recent`.
         mapEntries(pickIds(byId, [...recent, ...Object.keys(byId)].slice(0, CLIENTS)), ({ notes, total }) => ({
           notes: notes.slice(0, NOTES),
           total,
@@ -55,8 +55,9 @@ const initialState: NotesState = {
 };
 
 /**
- * Adds a page to a list. If somebody has added a note meanwhile, the page starts with a note that the list already has. If the
- * page has nothing new, `notes` stays the same array, since the list requests the next page once for each array.
+ * Adds a page to a list. Leaves out notes that the list already has: the page repeats some if a note was added
+ * meanwhile. If nothing is new, `notes` stays the same array, because the list requests the next page for each new
+ * array.
  */
 const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: ShownNote[], total: number): NoteList => {
   const added = more.filter(({ id }) => !notes.some((note) => note.id === id));
@@ -79,7 +80,10 @@ const isSame = (one: NoteToSave, other: NoteToSave) =>
   one.attachTo === other.attachTo &&
   one.content === other.content;
 
-/** Returns the ids of the stored notes that already have this text, so that the new note can be told apart from them. */
+/**
+ * Returns the ids of the stored notes that already have the text of the new note. If the response gets lost, the new
+ * note can then be told apart from them on the server.
+ */
 const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, content }: NoteToSave) => {
   const notes = [
     ...(byId[userID]?.notes ?? []),

@@ -54,7 +54,10 @@ export class TrainerNoteService {
     return this.service.add$({ url: paths.add, body }, look);
   }
 
-  /** Finds the server's current version of a note. The server sends notes only in lists. */
+  /**
+   * Loads a note's current version from the server. Searches the list page by page, because the server can't send a
+   * single note.
+   */
   private find$(id: number, userID: number, start = 0): Observable<TrainerNote> {
     return this.getList$(userID, undefined, undefined, start, LOOK_AT).pipe(
       mergeMap(({ data: { trainerNotes, total } }) => {
@@ -78,8 +81,8 @@ export class TrainerNoteService {
             .find$(id, userID)
             .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
         edit,
-        // If the user has seen no text, this is a new note that has already arrived with an older text. Only its author can
-        // have written that text, so it may be overwritten.
+        // Usually, a text that another user has changed isn't overwritten. If `seen` has no text, this is a new note
+        // that the server has from an earlier attempt. Only its author can have written that text, so overwrite it.
         texts: edit.seen.content ? ['content'] : [],
         body: ({ content, injury }) => ({ id, content, injury }),
       })

@@ -44,7 +44,10 @@ export type NoteToSave = NoteText & {
   attachTo: number | null;
   /** The note before the user's edit. Only the differences are changed on the server. */
   seen?: NoteText;
-  /** The text with which a new note was sent before, without a response. The server may have it. */
+  /**
+   * Set if a new note was sent before and there was no response. Contains the text that was sent, because the server
+   * may have the note with this text.
+   */
   before?: { content: string; known: number[] };
 };
 /**

@@ -36,8 +36,8 @@ export const useNoteEditor = (userID: number) => {
   return {
     edited,
     /**
-     * The React key of the editor. Each save closes the editor and changes the key. Without a connection, the unsaved text
-     * comes back at once, and only an editor with a new key opens again.
+     * The React key of the editor. Each save closes the editor and changes the key. If the save fails, the text has
+     * to open again, and only an editor with a new key does that.
      */
     key: `${saves} ${edited?.returned?.content}`,
     /** Opens a note in the editor. Without arguments, opens a new general note. */

@@ -21,8 +21,8 @@ export const welcomeVideo = {
   load: () => getGroupSettings(),
   loaded: updateGroupSettings,
   /**
-   * Removes the video from the stored settings. It must be `null`, because new settings are merged into the stored ones, and a
-   * missing video would keep the old one.
+   * Removes the video from the stored settings. Sets it to `null` instead of leaving it out, because new settings are
+   * merged into the stored ones, and the old video would stay.
    */
   forget: (state: RootState) => groupSettingsDocument(ownId(state), { welcomeVideo: null }),
   open: welcome.openWelcomeVideo,

@@ -10,7 +10,10 @@ import { getUserTagList, openUserTag, saveList, toggleLoading } from '@/feature/
 
 const { error, errorRetrieve } = strings.dialogs;
 
-/** The screen loads the list as soon as it opens, so the loading indicator starts here. */
+/**
+ * Opens the tags of a client. Shows the loading indicator here already, because the screen loads the list as soon as
+ * it opens.
+ */
 const openUserTagEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openUserTag),

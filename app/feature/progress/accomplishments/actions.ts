@@ -27,8 +27,8 @@ export const saveAccomplishmentStats = createAction(
   (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
 );
 /**
- * Dispatched when a load begins and ends. At the beginning `userID` removes the badges of another user. At the end `hasFailed`
- * tells whether the load has failed.
+ * Dispatched when a load of badges begins and when it ends. At the beginning, `userID` is the user whose badges are loaded, and
+ * the store removes those of any other user. At the end, `hasFailed` tells whether the load has failed.
  */
 export const setAccomplishmentStatsInProgress = createAction(
   'ACCOMPLISHMENT_STATS_IN_PROGRESS',

@@ -43,8 +43,8 @@ const statsPagesEpic = pagesEpic({
     const stats = page && { stats: page.rows, total: page.total ?? 0 };
     if (!isFirst) return stats ? addAccomplishmentStats(stats, key) : [];
     if (isLoading) return setAccomplishmentStatsInProgress(true, key, { userID: clientOf(asked, state) });
-    // Selecting another client has cancelled this request and removed its category from the store. So don't add the category
-    // again.
+    // This request was cancelled because another client was selected, and its category was removed from the store. So don't add
+    // the category again.
     if (isGivenUp) return [];
     const hasFailed = status.status === Status.Error;
     return [
@@ -69,8 +69,8 @@ const openBadgeBoardEpic: Epic = (actions) =>
   );
 
 /**
- * Reloads the client's newest badges, if the store still holds them. It holds those of one client at a time, and
- * another screen may have loaded another client's.
+ * Reloads the client's newest badges, unless the store now holds those of another client. It keeps the badges of only one
+ * client at a time.
  */
 const reloadNewestBadges = (state: RootState, clientId = User.id(state)) =>
   getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId

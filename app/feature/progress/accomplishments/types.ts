@@ -58,7 +58,7 @@ type CardioMilestone = {
   type?: 'distance' | 'time';
 };
 
-/** The details of a record, by its type. */
+/** The details of an accomplishment, by its type. */
 type Details = {
   brokenRecord: {
     recordKind: RecordKind;

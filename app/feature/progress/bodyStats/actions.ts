@@ -24,8 +24,8 @@ export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem, ex
   payload: { item, existingItem },
 }));
 /**
- * Deletes an entry. `seen` is the entry as the user saw it: the calendar passes it, because it has already removed the entry
- * from the store.
+ * Deletes an entry, unless somebody has changed it since the user saw it. `seen` is the entry as the user saw it, by default
+ * the one in the store. The calendar passes it, because it has already removed the entry from the store.
  */
 export const deleteBodyStats = createAction(
   'DELETE_BODY_STATS',

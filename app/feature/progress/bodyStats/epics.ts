@@ -54,8 +54,8 @@ const store = (entry: BodyStatEntry): Action[] => [
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
 /**
- * Loads an entry into the store. `held` is the entry that the store already has. If the load fails, `held` is removed,
- * because it may be outdated after a save. It stays only if the load was dispatched with `inPlace`.
+ * Loads an entry into the store. `held` is the entry that the store already has. If the load fails, `held` is removed, because
+ * it may be outdated after a save. Only a load that was dispatched with `inPlace` keeps it.
  */
 const read = (
   asked: Action,
@@ -84,8 +84,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     ofType(openBodyStats),
     mergeMap(({ payload: { userID, route = BodyStatsInfo, transitionType, ...params } }) => {
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL };
-      // If the entry is opened from a graph, the screen of another entry may still be open behind the graph. So this
-      // screen needs a key of its own.
+      // The screen of another entry may still be open behind the graph. With a key of its own, this entry gets a new screen.
       const isFromGraph = params.isNavigatedFromGraph || params.isCreatedFromGraph;
       return [
         setClientContext(userID),

@@ -21,8 +21,8 @@ export const moveFMS = createAction('MOVE_FMS', (item: MoveItem, existingItem?: 
   payload: { item, existingItem },
 }));
 /**
- * Deletes a movement screening. `seen` is the item as the user saw it: the calendar passes it, because it has already removed
- * the item from the store.
+ * Deletes a movement screening, unless somebody has changed it since the user saw it. `seen` is the record as the user saw it,
+ * by default the one in the store. The calendar passes it, because it has already removed the record from the store.
  */
 export const deleteFMS = createAction('DELETE_FMS', (id: number | string, seen?: SeenItem) => ({
   payload: { id, seen },

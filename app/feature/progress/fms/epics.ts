@@ -44,8 +44,8 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /**
- * Loads a movement screening into the store. `held` is the record that the store already has. If the load fails, `held`
- * is removed, because it may be outdated after a save. It stays only if the load was dispatched with `inPlace`.
+ * Loads a movement screening into the store. `held` is the record that the store already has. If the load fails, `held` is
+ * removed, because it may be outdated after a save. Only a load that was dispatched with `inPlace` keeps it.
  */
 const read = (
   asked: Action,
@@ -68,8 +68,8 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
       const route = openAsEditMode ? FMSEdit : FMS;
       const transition = { type: transitionType ?? TRANSITION_TYPES.SLIDE_VERTICAL, disableGesture: openAsEditMode };
       return [
-        // If the movement screening is opened from a graph, the screen of another one may still be open behind the
-        // graph. So this screen needs a key of its own.
+        // The screen of another movement screening may still be open behind the graph. With a key of its own, this one gets a
+        // new screen.
         navigateTo(route, { ...params, transition }, params.isNavigatedFromGraph ? `${route}_${params.id}` : undefined),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_FMS_OPEN),
         inPlace(updateFms(params.id)),

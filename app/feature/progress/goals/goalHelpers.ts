@@ -39,7 +39,7 @@ export const formatNutritionGoalText = (goal: GoalRecord) =>
 export const getTrackingTypeString = (trackingType: MealTrackingType) =>
   strings.goals.mealTrackingType[trackingType].title;
 
-/** Options for the deviation: by how many percent a day may miss the goal's values. */
+/** Returns the options for a goal's deviation: how many percent a day's values may be above or below those of the goal. */
 export const buildVarianceOptions = (max: number) =>
   Array.from({ length: max + 1 }, (_, value) => ({ label: `${value}%`, value }));
 

@@ -22,10 +22,7 @@ export const findNutritionGoal = (state: RootState, userID: number) =>
 export const findWeightGoal = (state: RootState, userID: number) =>
   getGoalsFromState(state, userID).find(({ type }) => type === goalTypes.weight);
 
-/**
- * Returns the last weight that the home has loaded. The form of a weight goal uses it if the client's summary can't be
- * loaded.
- */
+/** Returns the last weight in the home's tile. The form of a weight goal uses it if the client's summary can't be loaded. */
 export const getShownWeight = (state: RootState, userID: number) => {
   const { weight } = state.clientDashboard.progress;
   const isKnown = User.id(state) === userID && weight?.unit === units(state).unitWeight && weight.graphData?.length;
@@ -43,7 +40,9 @@ export const getNutritionGoalTracking = (state: RootState) => getNutritionGoal(s
 export const isConnectedToMealPlan = (state: RootState) =>
   advancedNutritionCoachingEnabled(state) && isSmartMealPlannerByUserID(User.getClientContext(state))(state);
 
-/** Returns the client's preferred meal tracker, or this app if a goal can't use that tracker. */
+/**
+ * Returns the app in which the client logs meals: MyFitnessPal or Fitbit if the client prefers one of them, otherwise this app.
+ */
 export const getPreferredTracking = (state: RootState, userID: number): MealTrackingType => {
   const { mfp, fitbit, quillmoor } = mealTrackingTypes;
   const preference = User.profile(state, userID).nutritionTrackingPerference;

@@ -52,7 +52,7 @@ export type GoalRecord = Partial<MacroSplit> & {
 
   /** Calories per day. */
   caloricGoal?: number;
-  /** By how many percent a day may miss each of the goal's values. */
+  /** How many percent a day's values may be above or below those of the goal. */
   nutritionDeviation?: number;
   trackingType?: MealTrackingType;
 };

@@ -18,7 +18,7 @@ type Form<Goal extends object> = {
   /** True if the goal differs from the one with which the form was opened. */
   isChanged: boolean;
   onLeave: () => void;
-  /** Actions that reset the store when the form closes. */
+  /** Actions that remove the edited goal from the store when the form closes. */
   leftovers: readonly Action[];
 };
 

@@ -20,8 +20,8 @@ export const graphsReducer = createReducer(initialState, (on) => {
     const held = data[key] ?? [];
     const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    // If an old entry is in the new range, the old and the new range overlap, and together they are complete. Otherwise
-    // entries between them may be missing, so only the new range is complete.
+    // The old entries and the new ones may have a gap between them. There is none if an old entry is in the new range.
+    // Otherwise only the new range counts as complete.
     const isWhole = known < since && earlier.length < held.length;
     putLast(data, key, [...earlier, ...entries]);
     putLast(state.since, key, isWhole ? known : since);

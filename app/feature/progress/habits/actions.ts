@@ -88,8 +88,8 @@ export const getDailyItemHabitByID = createAction(
   (userID: number, dailyItemID: number | string) => ({ payload: { userID, dailyItemID } }),
 );
 /**
- * Deletes one day of a habit. `seen` is the day as the user saw it: the calendar passes it, because it has already removed the
- * day from the store.
+ * Deletes one day of a habit, unless somebody has changed it since the user saw it. `seen` is the day as the user saw it, by
+ * default the one in the store. The calendar passes it, because it has already removed the day from the store.
  */
 export const deleteDailyHabitItem = createAction(
   'HABIT_DELETE_DAILY_ITEM',

@@ -7,7 +7,7 @@ import { HABIT_TYPES, type Habit, type HabitRequest, type PortionType } from '@/
 /** The values that the user has entered in a habit's form. `format` adds the missing ones. */
 type Values = Pick<HabitRequest, 'userID' | 'type'> &
   Partial<Pick<Habit, 'id' | 'name' | 'customTypeID' | 'startDate' | 'duration' | 'repeatDetail' | 'habitsDetail'>> & {
-    /** The client's sex, which determines the initial amounts. */
+    /** The client's sex, which determines the initial amounts of the portions. */
     gender?: string;
   };
 

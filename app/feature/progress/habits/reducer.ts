@@ -42,7 +42,7 @@ export const persist: SlicePersistence<HabitState> = {
     },
     {
       branches: ['customHabit'],
-      // Stored, so that an open form can be restored after a kill of the app.
+      // These fields are stored on the device, so that an open form can be restored after the app was killed.
       onPersist: ({ customHabitInfo, customTypeList }: HabitState['customHabit']) => ({
         ...initialState.customHabit,
         customHabitInfo,

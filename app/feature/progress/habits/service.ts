@@ -67,8 +67,8 @@ export class HabitsService {
   constructor(readonly service: RequestService) {}
 
   add$({ id, seen, ...habit }: HabitRequest, look: Lookup<unknown>) {
-    // The service recognises a retry by this key. The server may store a new name at the first attempt, and the retry
-    // then contains the name's `customTypeID`. So the key leaves it out.
+    // The service recognises a retry by this key, so the key must be the same at each attempt. It leaves out the `customTypeID`
+    // of a named habit: the server may have stored the new name at the first attempt, and only the retry then contains this id.
     const duplicateKey = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
     return this.service.add$({ url: paths.add, body: habit }, { duplicateKey, ...look });
   }

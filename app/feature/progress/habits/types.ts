@@ -79,7 +79,7 @@ export type Habit = HabitSchedule & {
   /** A `HabitType`, or one that this version doesn't know. */
   type: string;
   name: string;
-  /** The shared name of custom habits, see `HabitCustomType`. */
+  /** The id of the `HabitCustomType` that contains the habit's name. Several custom habits can share it. */
   customTypeID?: number;
   endDate: string;
   habitsDetail: { nutritionPortion?: NutritionPortion };

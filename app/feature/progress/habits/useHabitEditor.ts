@@ -21,7 +21,7 @@ type Options<More extends object> = {
    */
   kind: string;
   habit?: Partial<Habit>;
-  /** The initial values of the form's other fields. */
+  /** The initial values of the fields that the form has in addition to the schedule. */
   more?: More;
   onSave: (chosen: Pick<Habit, 'startDate' | 'duration' | 'repeatDetail'>, more: More) => void;
 };

@@ -47,7 +47,7 @@ export const isPairedWatch = createAction('HEALTH_DATA_PAIRED_WATCH', (isPaired:
 
 export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_ADD_MANUAL');
 
-// Actions for Android's health store
+// The following actions connect and read Android's health store.
 
 export const connectHC = createAction('HC_CONNECT');
 export const requestHCPermissions = createAction('HC_REQUEST_PERMISSIONS');
@@ -72,12 +72,12 @@ export const startHCBackgroundWorker = createAction('HC_START_BACKGROUND_WORKER'
 export const stopHCBackgroundWorker = createAction('HC_STOP_BACKGROUND_WORKER');
 export const openHCDataManagement = createAction('HC_OPEN_DATA_MANAGEMENT');
 export const openHCSettings = createAction('HC_OPEN_SETTINGS');
-/** The time when the last sync began. An empty text makes the next sync start from the beginning. */
+/** Stores when the last sync began. An empty text means that Android's health store isn't connected. */
 export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE', (lastSyncedAt: string) => ({
   payload: { lastSyncedAt },
 }));
 
-// Actions for the records that were read from Android's health store
+// The following actions store which records of Android's health store have been read and sent.
 export const setSyncedRecords = createAction<Record<string, SyncedRecord>>('healthConnect/setSyncedRecords');
 export const setRecordSent = createAction<string>('healthConnect/setRecordSent');
 export const deleteSyncedRecord = createAction<{ id: string }>('healthConnect/deleteSyncedRecord');
@@ -87,7 +87,7 @@ export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyn
   payload: { now: new Date().toISOString() },
 }));
 
-// Actions for the iPhone's health store
+// The following actions connect and read the iPhone's health store.
 
 export const healthKitPermission = createAction('HEALTH_DATA_HK_PERMISSION', (permission: boolean) => ({
   payload: { permission },
@@ -143,7 +143,7 @@ export const getHealthDataByGraphTypeAndEndDate = createAction(
   (type: HealthDataType, endDate: string) => ({ payload: { type, endDate } }),
 );
 
-// Actions for the graph of health data
+// The following actions change the graph of health data in the store.
 export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
 /**
  * Adds loaded days to the graph, or replaces them. Removes the other days in the date range `window`, because their data was
@@ -169,7 +169,10 @@ export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKI
 export const endHealthKitConnection = createAction('HEALTH_DATA_END_HEALTHKIT_CONNECTION');
 export const disconnectHC = createAction('HC_DISCONNECT');
 
-/** Writes a finished workout to the iPhone's health store. If the watch has recorded the workout, it does that itself. */
+/**
+ * Writes a finished workout to the iPhone's health store. Workouts that the watch has recorded are skipped, because the watch
+ * writes them itself.
+ */
 export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_HK');
 
 /** Tells the server whether a watch is paired, and whether the phone's health store is connected. */

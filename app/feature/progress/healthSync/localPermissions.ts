@@ -14,8 +14,8 @@ const { healthConnectPermission, healthKitPermission } = SettingKey;
 const ownID = (state: RootState) => User.id(state, true);
 
 /**
- * Returns whether the user has connected the iPhone's health store. `isMarked` is the value in the Redux store. If the phone's
- * own setting is empty, this value is copied to it.
+ * Returns whether the user has connected the iPhone's health store on this phone. `isMarked` is the value in the Redux store.
+ * If it is true and the phone's own setting is empty, the user's id is stored in that setting.
  */
 export const getLocalHealthKitPermission = async (userID: number, isMarked: boolean) => {
   const holder = await LocalUserSettings.getSetting(healthKitPermission);

@@ -15,7 +15,7 @@ const sumBy = (entries: readonly HealthEntry[], read: (data: HealthEntry['data']
   return [...days.values()];
 };
 
-/** Adds up the values of each day, for data with a single value. */
+/** Adds up the values of each day, for example steps. Not for data with several values, such as blood pressures. */
 export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, (data) => Object.values(data)[0] ?? 0);
 
@@ -23,7 +23,7 @@ export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
 const timeOf = ({ date }: { date: string }) => (date.includes(':') ? date : `${date} 24`);
 export const byTime = (one: { date: string }, other: { date: string }) => compareTimes(timeOf(one), timeOf(other));
 
-/** Returns the last reading of each day, for data that can't be added up. */
+/** Returns the last reading of each day, for data that can't be added up, such as heart rates. */
 export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
   const inOrder = [...entries].sort(byTime);
   const days = new Map(inOrder.map((entry) => [getAPIFormattedDate(entry.date), entry]));
@@ -38,7 +38,10 @@ export const sumCaloriesDataByDate = (entries: readonly HealthEntry[] = []) =>
 export const setDateTimeTo6pm = (date: DateValue) => dayjs(date).startOf('day').hour(18);
 export const setDateTimeTo6pmInUTC = (date: DateValue) => convertToUtc(setDateTimeTo6pm(date));
 
-/** Returns the day of sleep to which a local time belongs. */
+/**
+ * Returns the day to which sleep at this local time belongs. Such a day begins at 6 PM of the day before, so that a night isn't
+ * divided.
+ */
 export const getDateFrom6pmTo6pm = (time: DateValue) => {
   const day = dayjs(time);
   return getAPIFormattedDate(day.isAfter(setDateTimeTo6pm(day)) ? day.add(1, 'day') : day);

@@ -20,7 +20,7 @@ export const getStartAndEndDate = () => since(MAX_QUERY_RANGE_DAYS);
  */
 export const getStartAndEndDateForWorkouts = (lastSyncDate?: string) => {
   const last = lastSyncDate ? dayjs.utc(lastSyncDate).local() : dayjs();
-  // If the phone's clock was set back, the last sync is in the future.
+  // If the phone's clock was set back, the last sync seems to be in the future. Then count no days since that sync.
   const away = Math.max(0, daysBetween(last, dayjs()));
   return since(Math.min(away + 1, MAX_QUERY_RANGE_DAYS));
 };

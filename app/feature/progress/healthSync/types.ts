@@ -134,7 +134,7 @@ export type HealthConnectState = {
 
 /** A manual entry. */
 export type ManualHealthEntry = {
-  /** By default the client whose item is open, or the selected user. */
+  /** The client to whom the entry belongs. By default the client whose item is open, or the selected user. */
   userID?: number;
   type: AddableHealthDataType;
   date: string;

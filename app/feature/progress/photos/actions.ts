@@ -30,7 +30,7 @@ export const deletePhoto = createAction('DELETE_PHOTO', (id: number | string, ty
 }));
 /** Deletes all photos of a day. */
 export const deleteTrackedPhoto = createAction('DELETE_TRACKED_PHOTO', (item: PhotoDay) => ({ payload: { item } }));
-/** Deletes the photos that the calendar shows for a day. Photos that were added since then stay. */
+/** Deletes the photos of a day that the calendar has shown. Photos that were added to the day later aren't deleted. */
 export const deleteTrackedPhotoCalendar = createAction(
   'DELETE_TRACKED_PHOTO_CALENDAR',
   (id: number | string, photoIDs: number[]) => ({ payload: { id, photoIDs } }),

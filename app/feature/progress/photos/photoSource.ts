@@ -8,7 +8,9 @@ export type PhotoAccess = { userID: number; headers: Record<string, string> };
 /** Lists use thumbnails, because large pictures take long to decode. */
 export type PhotoSize = 'thumbnail' | 'full';
 
-/** Returns a function that builds the source of a progress photo. */
+/**
+ * Returns a function that builds the source of a progress photo: the address from which an image loads it, with the headers.
+ */
 export const buildSourceFromParts =
   ({ userID, headers }: PhotoAccess, size: PhotoSize = 'thumbnail') =>
   (photoID: number): CachedSource => ({

@@ -33,7 +33,7 @@ export const photosReducer = createReducer(initialState, (on) => {
     });
 });
 
-/** Not stored, because an upload doesn't continue after a kill of the app. */
+/** Uploads aren't stored on the device, because they don't continue after the app was killed. */
 export const persistPhotoUploads: SlicePersistence<PhotoUploadsState> = { notPersisted: true };
 
 export const photoUploadsReducer = createReducer<PhotoUploadsState>({}, (on) => {

@@ -72,7 +72,7 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     /** `type` tells whether `id` belongs to a photo or to a plan to take photos. */
     PhotoDialog: { id: string; date: string; type: string; userID: number };
-    /** Starts with `pose`. If `singlePose` is true, only this photo is taken. */
+    /** Starts with the pose `pose`. If `singlePose` is true, the user takes only the photo of this pose. */
     TakePhoto: { userID: number; date: string; pose?: PoseName; singlePose?: boolean };
   }
 }

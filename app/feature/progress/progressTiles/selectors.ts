@@ -26,7 +26,10 @@ const OF_TRAINERS: TileKind[] = [TILES.fmsScore];
 /** Returns the tiles that are hidden from the signed-in user. Clients don't see the scores of movement screenings. */
 export const tilesToFilter = (state: RootState) => (User.isClient(state) ? OF_TRAINERS : NONE);
 
-/** Returns the tiles of a configuration that this version can show, in the same order. */
+/**
+ * Returns the kinds of tiles in a configuration, in the same order. Leaves out hidden ones and those that this version doesn't
+ * know.
+ */
 export const selectedTilesConfiguration = (tiles: DashTile[] | null, hidden: readonly TileKind[]) => {
   const kinds = new Set((tiles ?? DEFAULT_CONFIGURATION).map(({ type }) => type));
   return [...kinds].filter(isKnown).filter((kind) => !hidden.includes(kind));

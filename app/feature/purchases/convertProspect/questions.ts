@@ -96,7 +96,7 @@ export const updateVisibility = (fields: readonly DemographicField[], answers: D
         : field,
     );
 
-/** Prefills the form with what the club already knows about the guest. */
+/** Returns the answers that the club already knows from the guest's profile. The form starts with them. */
 export const getKnownAnswers = (
   { birthDate, city, country: countryName, email, firstName, homePhone, lastName, phone, sex, workPhone }: UserProfile,
   fields: readonly DemographicField[],

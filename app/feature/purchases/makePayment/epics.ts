@@ -30,8 +30,8 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 /** The current amount due in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
 /**
- * The overdue amount plus the next payment. Each payment reduces this sum, which shows that the payment has arrived. One amount
- * alone could look unchanged: when the overdue amount is paid, the next payment may be just as high.
+ * The overdue amount plus the next payment. This sum shows whether a payment has arrived, because each payment reduces it. The
+ * amount due alone may stay the same: after the overdue amount is paid, the next payment is due, which may be just as high.
  */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
 /**
@@ -64,14 +64,14 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const seen = isForClubAccount ? due : balanceOf(getSeenMembership(state) ?? {});
       const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
       const load = getMembership();
-      /** The action that shows the latest amount due from the server. */
+      /** The action that shows the amount due. It is replaced each time the amount is loaded from the server. */
       let latestDue: Action | undefined;
       return pay(
         {
           asked,
           name: texts.toClub,
-          // Payments for the dues and for the club account settle the same invoices. So both have the subject "dues", which
-          // shows that one of them may already have paid for the other.
+          // What the payment is for. Payments for the membership and for the club account settle the same invoices. So both
+          // contain "dues", and the app notices if one of them may already have paid for the other.
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
           record$: () =>
             readBalance$().pipe(
@@ -101,11 +101,12 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const rest = isForClubAccount
               ? setClubAccountInvoiceDetails({ PASAmount: left })
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
-            // Without a response to the payment, shows the amount from the server's record. `due` can't be used then, because
-            // it may already be reduced by the payment.
+            // If the response to the payment was lost, shows the amount from the server. It can't be calculated from `due`,
+            // because `due` may already be reduced by this payment.
             const shown = answer ? due && rest : latestDue;
             return [
-              // Updates the amount first, because the previous screen would show the old one until the reload is done.
+              // Shows the new amount immediately. Otherwise the previous screen would show the old one until the membership is
+              // loaded again.
               ...(shown ? [shown] : []),
               load,
               ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),

@@ -12,8 +12,8 @@ import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types'
 
 /**
  * Loads the membership, then sends the usage event `throwEvent`. Dispatch it with `inPlace` if the membership is already on
- * screen, and with `isOpening` if a screen opens without one: a failure then shows a message. Without either, it loads the
- * membership after a change. If that fails, the stored membership is outdated and is forgotten.
+ * screen, and with `isOpening` if a screen opens without it. Use neither after a change of the membership: if the load fails
+ * then, the stored membership is removed, because it is outdated.
  */
 export const getMembership = createAction(
   'GET_MEMBERSHIP',

@@ -41,8 +41,8 @@ export const isFrozen = (state: RootState) => {
   return wasFrozen === true && !(freezeEndDate && freezeEndDate.slice(0, 'YYYY-MM-DD'.length) < getToday(state));
 };
 
-// Selectors for the actions that the user may see. Only the primary member can cancel or change the plan. Every member can
-// freeze their own membership.
+// The next selectors decide which actions the user sees. Only the primary member can cancel the membership or change its plan.
+// Every member can freeze their own membership.
 
 const isActive = (state: RootState) => getMembership(state)?.membershipStatus === MembershipStatus.Active;
 const isPrimary = (state: RootState) => getMembership(state)?.isPrimaryMember === true;

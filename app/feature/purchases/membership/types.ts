@@ -52,7 +52,7 @@ export type MembershipViewActionTypes = (typeof MembershipViewActionTypes)[keyof
 export type MembershipRow = { id: number; title: string; value?: string; isOverdue?: boolean };
 export type MembershipSection = { title: string; data: MembershipRow[]; action?: MembershipViewActionTypes };
 
-// Plans. Their amounts are texts such as "$59.00". "$0.00" means that nothing is due.
+// The next types describe membership plans. Their amounts are texts such as "$59.00". "$0.00" means that nothing is due.
 
 export type PlanDownPayment = { name: string; total: string; subTotal?: string };
 export type PlanSchedulePayment = {
@@ -110,8 +110,8 @@ export const FreezeFrequency = {
 } as const;
 export type FreezeFrequency = (typeof FreezeFrequency)[keyof typeof FreezeFrequency];
 /**
- * How a club counts the duration of a freeze. With `Billing`, a number of invoices is skipped for a fee. With `Period`, it is a
- * number of billing periods.
+ * How a club counts the duration of a freeze: as a number of invoices that are skipped for a fee (`Billing`), or as a number of
+ * billing periods (`Period`).
  */
 export const FreezeType = { Billing: 'Billing', Period: 'Period' } as const;
 export type FreezeType = (typeof FreezeType)[keyof typeof FreezeType];

@@ -23,7 +23,7 @@ export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCod
   payload: { errorCode },
 }));
 
-// A member's cards and bank accounts
+// The next actions are for a member's cards and bank accounts.
 
 export const openPaymentInfo = createAction('OPEN_PAYMENT_INFO');
 export const getXOLPaymentMethods = createAction('GET_XOL_PAYMENT_METHODS');
@@ -61,7 +61,7 @@ export const getPaymentMethodPickerAction = createAction(
   }),
 );
 
-// Payment methods of a guest who joins
+// The next actions are for the payment methods of a guest who becomes a member.
 
 export const addProspectPaymentMethodAction = createAction<{ type: ProspectPayment; paymentMethod?: string }>(
   'ADD_PROSPECT_PAYMENT_METHOD',

@@ -41,8 +41,8 @@ export const isCreditCard = ({ paymentMethodType }: StoredPaymentMethod) =>
   paymentMethodType === PaymentMethodTypes.CREDIT_CARD;
 
 /**
- * A card can be used until the end of its month. The warning begins one month earlier. Some records have the year "27" for
- * 2027.
+ * Whether a card has expired or will expire soon. It can be used until the end of its month, and the warning begins one month
+ * earlier. Some records have the year "27" for 2027.
  */
 export const isCardExpired = (year?: string | number, month?: string | number): CardExpirationStatus => {
   const [fullYear, monthNumber] = [Number(year) % 100, Number(month)];

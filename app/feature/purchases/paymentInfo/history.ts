@@ -10,7 +10,7 @@ import type {
 
 const { primary, primaryMember } = strings.paymentInfoXOL;
 
-/** Formats a date of the club. Ignores the time, because these dates are days. */
+/** Formats a date from the club. Removes the time first, because a conversion to the user's time zone could change the day. */
 export const parseDate = (date?: string) => (date ? getFormattedDate(date.slice(0, 10)) : '');
 
 /**
@@ -27,7 +27,7 @@ export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHisto
 
 /**
  * Removes payments from `added` that are already in `held`, because the periods of two requests overlap. Payments have no ids,
- * and two equal ones may both be real. So each held payment removes only one equal payment.
+ * and a member may really have made two equal payments. So if `held` has one of them, only one is removed.
  */
 export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly Entry[] = []) => {
   const known = new Map<string, number>();

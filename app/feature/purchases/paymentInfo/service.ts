@@ -48,7 +48,7 @@ export class PaymentInfoService {
       .pipe(map(({ data }) => readList(data.currencies, 'code', 'symbol', 'decimals')));
   }
 
-  // A member's cards and bank accounts
+  // The next requests are for a member's cards and bank accounts.
 
   getXOLPaymentMethods$() {
     return this.readMethods$().pipe(map((methods) => readList(methods, 'paymentMethodType')));
@@ -121,7 +121,7 @@ export class PaymentInfoService {
       .pipe(map(({ data }) => ({ data: readList(data.paymentHistory, 'date'), hasMore: data.hasMore === true })));
   }
 
-  /** The oldest come first, unlike dues. A missing tax becomes 0. */
+  /** Returns the purchases in the club, the oldest first. Dues come in the opposite order. A missing tax becomes 0. */
   getXOLPOSTransactions$(window: PaymentHistoryWindow, memberId?: string) {
     return this.service
       .read$<{ transactions: PosTransaction[] } & MoreFollows>({

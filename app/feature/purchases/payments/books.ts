@@ -13,7 +13,7 @@ export const countInBooks$ = (
   amount: number,
   { paymentInfoService }: Pick<Services, 'paymentInfoService'>,
 ): Observable<number> => {
-  // Includes tomorrow, because the club may be in another time zone.
+  // Includes tomorrow, because in the club's time zone the next day may already have begun.
   const days = {
     startDate: dayjs.utc().subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
     endDate: dayjs.utc().add(1, 'day').endOf('day').format(APIDateTimeFormat),

@@ -35,10 +35,13 @@ export type Note = {
 /** Proof that the note was stored. Requests that charge a user need it as a parameter, so that none is sent without a note. */
 export type Noted = Note & OnDevice;
 
-/** `sent` counts all notes that were ever stored. So a browser tab notices when another tab has paid in the meantime. */
+/**
+ * `sent` is the number of notes that were ever stored. If it has grown, another browser tab has paid in the meantime. `open`
+ * are the notes that are still stored.
+ */
 type Notes = { sent: number; open: Note[] };
 
-/** A count that no record reaches. */
+/** The value of `until` if the count in the server's record can't show whether the payment has arrived. */
 export const NEVER = Number.MAX_SAFE_INTEGER;
 
 /** Thrown when a note can't be stored. The payment isn't sent then. */
@@ -117,8 +120,8 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
         if (note.until === null) return [note];
         const before = some.filter(({ subjects, until }) => until !== null && subjects[0] === note.subjects[0]);
         const isUnclear = !note.gift && some.some((one) => !before.includes(one) && isRelated(one, note));
-        // The payments that have arrived have also increased the record's count, so the other notes need a higher count. If the
-        // increase is unknown, no count can show that their payment has arrived.
+        // The payments that have arrived have increased the count in the server's record. So the other notes must wait for a
+        // higher count. If the increase is unknown, the count can't show any more whether their payments have arrived.
         return [{ ...note, until: isUnclear ? NEVER : before.reduce((sum, { adds }) => sum + adds, note.until) }];
       }),
   };

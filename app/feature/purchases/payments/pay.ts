@@ -196,8 +196,8 @@ export const pay = <Answer>(
     const there = related.filter((note) => isThere(note, record));
     const arrived = there.find(isSame) ?? there.at(0);
     /**
-     * Marks the found payment as arrived, then continues with `next`. Not called if the price has changed: the member sees the
-     * new price first, and learns of the payment at the next press.
+     * Marks the payment that was found in the server's record as arrived, then returns the actions in `next`. Not called if the
+     * price has changed: then the member first sees the new price, and learns of the earlier payment at the next press.
      */
     const markArrivedThen = async (next: ObservableInput<Action>) => {
       if (arrived) await notes.arrive([arrived]);
@@ -218,7 +218,8 @@ export const pay = <Answer>(
     const otherDoubts = [
       record?.doubt,
       booked ? texts.inBooks(formatAmount(amount), booked) : undefined,
-      // After the member has agreed to pay again, a failed load is no reason to ask once more.
+      // If the record couldn't be loaded, the member is asked before paying. Doesn't ask this again after the member has agreed
+      // to pay.
       isRead || hasAgreed(asked) ? undefined : texts.noRecord,
     ].flatMap((text) => (text ? { id: text, text } : []));
     const doubts = [...related.map((note) => describe(note, note === arrived)), ...otherDoubts];

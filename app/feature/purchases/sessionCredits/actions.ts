@@ -41,7 +41,8 @@ export type Gift = {
   unsaved?: UnsavedEdit;
   isFromAppointment?: boolean;
   /**
-   * An ISO time. The trainer knows that credits that were sent before this time may still arrive, and wants to add more anyway.
+   * Set if the trainer wants to add credits although earlier ones may still arrive. Applies to credits that were sent before
+   * this time (ISO format).
    */
   knownUntil?: string;
 };

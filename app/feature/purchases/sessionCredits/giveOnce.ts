@@ -34,7 +34,8 @@ type Giver = {
   /** When the form was opened, in ISO format. Stays the same when the form is restored after a kill. */
   formOpened: string;
   /**
-   * An ISO time. The trainer knows that credits that were sent before this time may still arrive, and wants to add more anyway.
+   * Set if the trainer wants to add credits although earlier ones may still arrive. Applies to credits that were sent before
+   * this time (ISO format).
    */
   knownUntil?: string;
 };
@@ -43,8 +44,8 @@ type Giver = {
 type Gift = Omit<SessionCreditGift, 'userIDs'>;
 
 /**
- * Counts the client's credits that look like this gift. The server sends no creation date, so compares the expiry date with
- * that of a gift from this `time`. Skips credits with an invoice, because they were bought.
+ * Counts the client's credits that could come from this gift. The server doesn't say when credits were added. So compares their
+ * expiry date with the one that a gift from this `time` would have. Skips credits with an invoice, because they were bought.
  */
 const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
   const end = gift.expireDuration ? dayjs(time).add(gift.expireDuration, gift.expireDurationType) : null;
@@ -102,7 +103,8 @@ export const giveOnce = async (
       const credits = await read(userID);
       const own = known.open.filter(({ subjects }) => subjects.includes(subject));
       const there = own.filter((note) => hasArrived(credits, note));
-      // Ignores credits that were added with an earlier form. A new form is meant to add new credits, even if they are equal.
+      // The credits that this form has already added. Credits from an earlier form don't count, because a new form is meant to
+      // add new ones, even if they are equal.
       const had = there.find((note) => note.gift === given && note.time > giver.formOpened);
       const open = own.findLast((note) => note !== had && note.until !== null);
       return { userID, subject, credits, had, open, arrived: had ?? there.find(({ until }) => until !== null) };

@@ -12,8 +12,8 @@ import type {
 } from '@/feature/purchases/sessionCredits/types';
 
 /**
- * What the client has seen before they cancel: which products there are, and which of them have begun. If this has changed on
- * the server, the cancellation is stopped.
+ * The state of the purchases that the client has seen before cancelling one: which products there are, and which have begun. If
+ * the server's state differs, nothing is cancelled.
  */
 const standingOf = (purchases: ProductSubscription[]) => ({
   purchases: purchases.map(({ subscriptionID, status }) => ({ subscriptionID, hasBegun: status !== 'upcoming' })),

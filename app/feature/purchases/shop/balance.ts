@@ -6,8 +6,9 @@ import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/type
 const UNLIMITED = 1_000_000;
 
 /**
- * The subject of all payments for sessions of this type (see `Payment`). One-time and recurring purchases share it, because
- * their sessions can be used for the same appointments and classes.
+ * Names what a payment for sessions of this type is for, so that `pay` can recognise a second payment for the same thing (see
+ * `Payment`). One-time and recurring purchases have the same name, because their sessions can be used for the same appointments
+ * and classes.
  */
 export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
 

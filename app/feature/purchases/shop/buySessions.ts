@@ -51,8 +51,8 @@ export const buySessions = (
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
   /**
-   * Names the booking as a subject of the payment. A payment for another booking isn't a duplicate, because each booking needs
-   * its own session.
+   * Adds the booking to what the payment is for. So a payment for another booking doesn't count as a duplicate, because each
+   * booking needs its own session.
    */
   const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
   const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
@@ -77,8 +77,8 @@ export const buySessions = (
           readBalance$(User.id(store.getState(), true), { typeID, levelID: wanted?.levelID }, services),
         ]).pipe(map(([changed, { bought: count, isLeft }]) => ({ count, instead: getInstead(changed, isLeft) }))),
       adds: boughtWith(request.quantity),
-      // Also searches the payment history, but only for a purchase without a booking. With a booking, sessions that were bought
-      // on another device are found anyway and used for it.
+      // Also searches the payment history for a purchase that was made on another device. A purchase with a booking doesn't
+      // need that: if the member already has a session, the booking uses it instead of paying.
       isInBooks: !wanted,
       amount: seen?.taxedFinalPrice ?? 0,
       check$: () =>

@@ -111,8 +111,7 @@ export const toggleLoadingUnsyncedAttendants = createAction(
 /** Loads what a trainer needs to know about a client before the appointment: goals, notes and profile. */
 export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ payload: { id } }));
 
-// Actions for the reason why an appointment of another booking system was cancelled
-
+/** Opens the screen that asks the trainer why an appointment of another booking system was cancelled. */
 export const openAppointmentCancelReason = createAction('OPEN_APPOINTMENT_CANCEL_REASON');
 /** Sends the reason for the cancellation, as the text that the trainer selected. */
 export const submitCancelationReason = createAction(
@@ -153,8 +152,6 @@ export const setAppointmentScreenEditMode = createAction(
   'SET_APPOINTMENT_SCREEN_EDIT_MODE',
   (id: number, editMode: boolean) => ({ payload: { id, editMode } }),
 );
-
-// Actions for clients who book with their trainer
 
 /** Loads the appointment types that clients can book with this trainer. */
 export const getAvailabilityAppointmentTypeList = createAction(

@@ -37,8 +37,8 @@ export type WantedChange = {
 export const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
 
 /**
- * Builds the body of the request. Unchanged attendees aren't sent, so that a client who books at the same moment keeps their
- * place.
+ * Builds the body of the request. Leaves out the list of attendees if the trainer hasn't changed it, because the list
+ * would remove a client who books at the same moment.
  */
 export const toBody = (
   { id, wanted, decisions }: WantedChange,
@@ -65,7 +65,7 @@ export const findQuestion$ = (
   own: RequestService,
 ) => {
   const { wanted, calendarOf, decisions } = change;
-  // If the response has no list of attendees, they are unknown. Saving an empty list would remove all of them.
+  // Fail if the response has no list of attendees. With an empty list instead, saving would remove all attendees.
   if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
     throw new Error('The answer lacks the attendees');
   const isBusy$ =

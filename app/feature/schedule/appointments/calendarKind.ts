@@ -20,8 +20,9 @@ export const appointmentKind: CalendarKind<'appointment'> = {
     const id = Number(item.id);
     const row = findRow(state, item);
     const { startDateUtc, attendents, eventCategory } = row?.type === CalendarItemType.Appointment ? row.detail : {};
-    // `known` contains the attendees that the trainer has seen. A client's calendar doesn't show the other attendees of a
-    // class. So leave `known` undefined for a class: the trainer is then asked before these attendees lose their place.
+    // `known` contains the attendees that the trainer has seen. In a client's calendar, the trainer doesn't see who
+    // else attends a class. So `known` is `undefined` for a class, and the trainer is asked before all attendees lose
+    // their place.
     const ofClient = row && eventCategory !== EVENT_CATEGORY.CLASS ? [{ userID: userInView(state) }] : undefined;
     return removeAppointment({ id, startDateUtc, known: isSwitchIntoSession(state) ? ofClient : attendents });
   },

@@ -4,8 +4,8 @@ import type { AppointmentSection, AssociatedAppointment, CustomCategory } from '
 type Offer = { customCategories: CustomCategory[]; appointments: AssociatedAppointment[] };
 
 /**
- * Groups a club's appointment types under the club's own categories, sorted by name. Types without a category come last. They
- * are left out if another level of the same type has a category.
+ * Groups a club's appointment types under the club's own categories, which are sorted by name. Types without a
+ * category come last, except those that are already in a category at another level.
  */
 export const groupAppointmentsByCategory = ({ customCategories, appointments }: Offer): AppointmentSection[] => {
   const sections = customCategories

@@ -29,7 +29,7 @@ export const findBooked = (
     const booked = appointments.find(
       ({ startDate: start, appointmentType, attendents = [], isRecurring = false }) =>
         start === startDate &&
-        // A single appointment at the same time isn't part of the new series: it existed before.
+        // When looking for a new series, ignore a single appointment at the same time, and the other way round.
         isRecurring === (data.isRecurring ?? false) &&
         String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
         attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),

@@ -16,7 +16,7 @@ export const lookForBooking = (
   const start = dayjs.utc(appointmentTime);
   return {
     find$: () =>
-      // The server sorts appointments by their day in UTC, so ask for that day.
+      // The server groups appointments by their day in UTC, so ask for the day in UTC.
       calendarService.getDay$(clientID, start.format('YYYY-MM-DD')).pipe(
         mergeMap((day) => day?.items ?? []),
         filter(

@@ -29,7 +29,7 @@ export const clubAppointmentPaths = {
   selfCancel: 'xolFinancial/selfCancelAppointment',
 } as const;
 
-/** Requests to the host of the micro-services. */
+/** The paths of requests that go to the host of the micro-services. */
 export const personalCalendarPaths = {
   getUser: 'personalCalendar/v1/personalCalendar/getPersonalCalendarUser',
 } as const;

@@ -23,8 +23,8 @@ const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointm
 const formatTime = (startDate?: string) => dayjs(startDate).format('ddd, MMM D, h:mm A');
 export const getMoveMessage = (startDate?: string) => strings.appt.movedMeanwhile(formatTime(startDate));
 /**
- * Returns the names and the time of an appointment, such as "Clara Hill, Tue, Mar 5, 10:00 AM". The user may already look at
- * another appointment when the message appears.
+ * Returns the attendees' names and the time of an appointment, such as "Clara Hill, Tue, Mar 5, 10:00 AM". Messages
+ * contain them because the user may already look at another appointment.
  */
 export const nameAppointment = ({ attendents = [], startDate }: Appointment) =>
   [...attendents.map((one) => getUserFullName(one)).filter(Boolean), formatTime(startDate)].join(', ');

@@ -60,7 +60,10 @@ const dayOfMonth = (month: Dayjs, rule: Extract<RecurrencePattern, { frequency: 
   return end.subtract((end.day() - weekday + 7) % 7, 'day');
 };
 
-/** Returns the sorted dates of a series. Its weeks start on the weekday of its first day. */
+/**
+ * Returns the sorted dates of a series. Weeks are counted from the first day: if it is a Wednesday, each week begins
+ * on a Wednesday.
+ */
 export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValue) => {
   const start = dayjs(startDate).startOf('day');
   const expand = () => {
@@ -80,7 +83,10 @@ export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValu
   return expand().map((day) => day.format(APIFormat));
 };
 
-/** Returns the start and end of an appointment. By default it is on the day of `startTime`. `day` puts it on another day. */
+/**
+ * Returns the start and end of an appointment. Uses the time of day of `startTime`, and also its date if no `day` is
+ * given.
+ */
 export const getAppointmentTimes = (
   { startTime, duration }: Pick<AppointmentFormOptions, 'startTime' | 'duration'>,
   day: DateValue = startTime,

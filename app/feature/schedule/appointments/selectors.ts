@@ -62,8 +62,8 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * Tells whether the trainer can edit the appointment. While a client is selected, the loaded class or the client's calendar
- * contains this permission. If neither has the appointment, the result is false.
+ * Tells whether the trainer can edit the appointment. While the trainer works in a client's account, this is known
+ * only for appointments in the list of classes or in the client's calendar. Returns false for all others.
  */
 export const showQMTrainerEditHeader =
   (appointment: Appointment) =>
@@ -97,15 +97,11 @@ export const findAppointmentType = (appointmentTypeID: number | string) => (stat
     (type) => type.appointmentTypeID === appointmentTypeID,
   );
 
-/**
- * Tells whether the type is for groups. The server checks other rules for a client who joins a class than for a client with
- * their own appointment.
- */
+/** Tells whether several clients can take part in appointments of this type. False if the type isn't loaded. */
 export const isGroupAppt = (state: RootState, appointmentTypeID?: number | string) =>
   getAppointmentType(state).find((type) => type.appointmentTypeID === appointmentTypeID)?.isGroupAppointment ?? false;
 
-// Selectors for the trainer's personal calendar
-
+/** Tells whether the trainer has connected a personal calendar. */
 export const getCalendarSyncConnection = ({ appointments }: RootState) =>
   appointments.personalCalendarReducer.hasCalendarConnection;
 export const getCalendarSyncStatus = ({ appointments }: RootState) =>
@@ -146,8 +142,7 @@ export const getQmAvailableDates =
 
 export const getQMAvailabilityStatus = ({ appointments }: RootState) => appointments.qmAvailabilityReducer.fetchStatus;
 
-// Selectors for the appointments of the club's system
-
+/** Returns a club's appointment type at one level. */
 export const getAssociatedAppointment = (appointmentTypeID: string, levelID: string) => (state: RootState) =>
   state.appointments.associatedAppointmentReducer.appointments.find(
     (one) => one.externalAppointmentTypeID === appointmentTypeID && one.eventLevelID === levelID,

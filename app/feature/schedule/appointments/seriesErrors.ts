@@ -8,7 +8,10 @@ type Attendents = AppointmentData['attendents'];
 export const countBooked = (errors: AddUserError[], attendents: Attendents = [], days: number) =>
   attendents.filter((client) => errors.filter(({ userID }) => userID === client.userID).length < days).length;
 
-/** Returns the errors with only one error for each skipped day, even if the day had several clients or none. */
+/**
+ * Returns the errors with exactly one for each skipped day. The server sends one for each client, and none if the
+ * series has no clients.
+ */
 export const mergeSkippedDays = (errors: AddUserError[], attendents: Attendents = [], skippedDays: number) => {
   const isOfDay = ({ errorCode }: AddUserError) => errorCode === RefusalCode.trainerOverlap || errorCode === LEFT_OUT;
   const others = errors.filter((error) => !isOfDay(error));

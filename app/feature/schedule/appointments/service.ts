@@ -58,8 +58,8 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   endDate: convertToUtc(endDate),
 });
 /**
- * The options of a request that cancels an appointment. The cancellation replaces pending changes of the appointment, and also
- * succeeds if the appointment is already gone.
+ * The options of a request that cancels an appointment. It replaces changes of the appointment that haven't been sent
+ * yet, and counts as successful if the appointment is already gone.
  */
 const cancelling = (id: number) => ({
   record: records.appointment(id),
@@ -68,8 +68,8 @@ const cancelling = (id: number) => ({
 });
 
 /**
- * Handles an error when loading an appointment that should be cancelled. A client who was removed from a class may not see it
- * any more. Then there is no appointment to cancel.
+ * Handles an error when loading the appointment that the user wants to cancel. If the user may not see it any more,
+ * they were removed from the class, so there is nothing to cancel.
  */
 const orNone$ = (failure: RequestFailure) => {
   const { response } = failure;
@@ -98,7 +98,10 @@ const toLocal = (appointment: Appointment): Appointment => ({
 export class AppointmentsService {
   /** The last start to which this device moved each appointment, in UTC. The screen may still show an older start. */
   private readonly movedTo = new Map<number, string>();
-  /** Start times that other users have set and that the trainer has been informed about. A newer change needs a new message. */
+  /**
+   * Start times that other users have set and that the trainer has already seen in a message. Each new time needs a
+   * new message.
+   */
   private readonly readTimes = new Set<string>();
 
   constructor(readonly service: RequestService) {}
@@ -221,8 +224,8 @@ export class AppointmentsService {
     const { attendents = [] } = edited;
     const wanted = areThereChangesInClients(seen.attendents, attendents) ? attendents : undefined;
     const times = [seen.startDate, edited.startDate];
-    // Another user may have set a new time. The trainer has to confirm it only after changing the time too, or after adding
-    // attendees.
+    // Another user may have moved the appointment. The trainer has to confirm the new time only if their own edit
+    // depends on it: if it changes the start or adds attendees.
     const isAgreedOn = times[0] !== times[1] || wanted?.every(isIn(seen.attendents ?? [])) === false;
     return this.change$({
       id,
@@ -333,8 +336,9 @@ export class AppointmentsService {
     );
   }
 
-  // Free times stay in UTC, so that the booked time is exactly the offered time.
-
+  /**
+   * Books an appointment as its client. The start stays in UTC, so that the booked time is exactly the offered time.
+   */
   selfBook$(body: SelfBookRequest, look: Lookup<unknown>) {
     return this.service.add$({ url: paths.selfBook, body }, look);
   }

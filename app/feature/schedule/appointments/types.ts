@@ -170,7 +170,7 @@ export type Question =
   | { isOverbooked: true }
   /** These clients of a class have a conflict at the new time. */
   | { keptOut: number[] }
-  /** All these attendees would lose their place. The trainer hasn't seen the `newcomers` yet. */
+  /** The attendees who would lose their place. The trainer hasn't seen the `newcomers` yet. */
   | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
   /** Another user has moved the appointment. */
   | { movedTo: Pick<Appointment, 'startDate' | 'startDateUtc'>; category: EventCategory }
@@ -187,7 +187,7 @@ export type AppointmentUpdate = AppointmentData &
   };
 export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known' | 'startDateUtc'> & {
   id: number;
-  /** By default, only the single appointment. */
+  /** Which appointments of a series to delete. By default, only this one. */
   deleteAction?: DeleteAction;
 };
 /** The fields that the trainer's form can change. */
@@ -254,8 +254,7 @@ export type AvailabilityKey = { trainerID: number; locationID: number | null; ap
 export type AvailabilityRequest = AvailabilityKey & { clientID?: number; startTime: string; endTime: string };
 export type SelfBookRequest = AvailabilityKey & { clientID: number; appointmentTime: string };
 
-// Types for the appointments of the club's system
-
+/** The units of the deadline until which members can cancel a club's appointment. */
 export const AssociatedAppointmentCancelUnits = { minutes: 'minutes', hours: 'hours', days: 'days' } as const;
 export type AssociatedAppointmentCancelUnits =
   (typeof AssociatedAppointmentCancelUnits)[keyof typeof AssociatedAppointmentCancelUnits];

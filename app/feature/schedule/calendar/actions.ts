@@ -58,7 +58,7 @@ export const calendarItemRead = createAction(
 export const showItemChange = createAction('SHOW_ITEM_CHANGE', (key: ItemKey, latest: LatestItem | null) => ({
   payload: { key, latest },
 }));
-/** The server had an error, so the calendar and the home screen may show outdated data. */
+/** Dispatched after a server error, because the calendar and the home screen may then show outdated data. */
 export const calendarLoadFailed = createAction('CALENDAR_LOAD_FAILED');
 /** Deletes an item if the user is allowed to. */
 export const removeCalendarItemWithDaily = createAction(

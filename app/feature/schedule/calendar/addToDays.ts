@@ -32,7 +32,7 @@ type Addition = {
   isSame: (item: CalendarItem) => boolean;
   /** Adds the item on the server and returns its id. If there is no response, `look` checks whether the item was added. */
   add: (date: string, look: Lookup<number>) => Observable<number>;
-  /** Opens the item. `type` is set if the item already existed. */
+  /** Opens the item. `type` is set only if the item was already on this day. */
   open: (id: string, date: string, type?: string) => Action;
   /** The message to show without a connection. */
   offline?: string;
@@ -79,7 +79,8 @@ export const addToDays = (
           catchError((failure) => (failure instanceof Superseded ? of(undefined) : throwError(() => failure))),
         ),
       ),
-      // Continue only after the last day. After a sign-out, the last request ends without a value, so no confirmation is shown.
+      // Show the confirmation only after the item was added to the last day. If the user signs out before, it isn't
+      // shown.
       skip(free.length - 1),
       map(() => {
         InfoBlock.showAddedBlock();
@@ -97,7 +98,7 @@ export const addToDays = (
         }
         return addAll(new Set(calendar.filter(({ items }) => items.some(isSame)).map(({ date }) => date)));
       }),
-      // Some days may have received their item before the error.
+      // Reload the calendar, because the item may have been added to some of the days before the error.
       catchError(handleServerError(strings.dialogs.errorAdd, [refreshCalendar()])),
     );
   };

@@ -63,7 +63,7 @@ export const convertAppointments = (appointments: Appointment[], allowMove: bool
     })),
   );
 
-/** Merges two sorted calendars. On a day that both have, the first one's items come first. */
+/** Merges two calendars that are sorted by day. If both have items on a day, those of the first calendar come first. */
 export const combineCalendarItems = (first: CalendarDay[] = [], second: CalendarDay[] = []): CalendarDay[] => {
   if (!first.length) return second;
   if (!second.length) return first;

@@ -7,7 +7,9 @@ import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import type { ItemKey, LatestItem } from '@/feature/schedule/calendar/types';
 
 type Reading<Entry> = {
-  /** The stored item. It stays on screen without a response if the load was dispatched with `inPlace`. */
+  /**
+   * The stored item. If the load was dispatched with `inPlace`, this item stays on screen when there is no response.
+   */
   held: Entry | undefined;
   store: (entry: Entry) => Action[];
   fail: (error: ErrorType) => Action[];

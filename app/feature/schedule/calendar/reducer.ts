@@ -78,8 +78,8 @@ export const calendarReducer = createReducer(initialState, (on) => {
     const days = { data, startDate, endDate };
     return { ...state, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
-  // At midnight, the list opens on the new day. So remove the days that the user has scrolled far to: they needn't be reloaded
-  // any more.
+  // At midnight, the list returns to today. So remove the days that are far from today, because they needn't be
+  // reloaded any more.
   on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));
   on.addCase(showItemChange, (state, { payload: { key, latest } }) => ({
     ...state,

@@ -26,7 +26,7 @@ import {
 import { isItem } from '@/feature/schedule/calendar/days';
 import type { ItemKey, MoveItem } from '@/feature/schedule/calendar/types';
 
-/** Returns the actions that follow from the response. */
+/** A function that returns the actions to dispatch after a successful response. */
 type Follow<Answer, Next = Action[]> = (answer: Answer) => Next;
 type Request<Answer> = () => Promise<Answer> | Observable<Answer>;
 
@@ -42,7 +42,8 @@ const send = <Answer>(
       connected
         ? defer(request).pipe(
             mergeMap((answer) => concat(follow(answer), of(refreshCalendar()))),
-            // The response may have got lost, so reload the calendar to see the server's state.
+            // The request may have succeeded although its response got lost. So reload the calendar to see the
+            // server's state.
             catchError(handleServerError(message, [...takeBack, refreshCalendar()])),
           )
         : from([...takeBack, showInfo('', strings.dialogs.errorNoConnection)]),

@@ -210,9 +210,9 @@ export type MoveItem = ItemToMove & {
 export const DATE_PICKER_MODE = {
   /** Selects a new day for an item. */
   move: 'move',
-  /** Selects several days, with repeats. */
+  /** Selects several days. The user can also repeat them, for example every week. */
   pick: 'pick',
-  /** Selects several of the offered days. */
+  /** Selects several days, but only from the offered ones. */
   add: 'add',
   /** Selects a single day. */
   select: 'select',

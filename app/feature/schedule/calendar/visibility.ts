@@ -22,8 +22,8 @@ const visibleTypes: Record<number, CalendarVisibleType> = {
 };
 
 /**
- * Returns how many days ahead the client sees items that others have planned. It can also be a value of `VISIBILITY`, such as
- * `everything`. `undefined` if there is no limit.
+ * Returns how many days ahead the client sees items that others have planned. Some numbers have a special meaning,
+ * such as `VISIBILITY.everything`. `undefined` if there is no limit.
  */
 export const getTrainingPlanVisibleDay = (state: RootState): number | undefined => {
   if (User.isTrainer(state) || User.isBasicMember(state)) return undefined;

@@ -47,9 +47,9 @@ import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
- * Runs only one task on the phone's calendar at a time. A sync can start while the previous one is still writing events. If it
- * didn't wait, it would write these events twice or take them for leftovers. Ignores errors, because the next sync repeats what
- * has failed.
+ * Runs the tasks on the phone's calendar one after the other. Two syncs at the same time would write the same events
+ * twice, or mistake each other's new events for old ones. Ignores errors, because the next sync repeats what has
+ * failed.
  */
 const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
   const turn = lastTurn.then(work).catch((): Action[] => []);
@@ -157,8 +157,8 @@ export const removeEventFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(removeEventFromPhoneCalendar),
     mergeMap(({ payload: { eventID } }) => {
-      // Read the event from the store now. If the user removes all events, the store is already empty when the function below
-      // runs.
+      // Read the event from the store now, before the function below waits for its turn. If the user removes all
+      // events meanwhile, the store no longer contains this one.
       const entry = findEntry(getState(), eventID);
       if (!entry) return EMPTY;
       return inTurn(async () => {

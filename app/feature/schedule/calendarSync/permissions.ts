@@ -21,7 +21,7 @@ export const checkCalendarPermissions = async (report: Report) => {
 
 export const requestCalendarPermissions = async (report: Report) => {
   const status = await permissions[CALENDAR]?.request().catch(() => RESULTS.UNAVAILABLE);
-  // Android asks the user for both permissions in one question, so only check the second one there.
+  // Android asks the user for both permissions at once. So only check whether the second one was granted.
   if (system.isIOS) report(status ?? RESULTS.UNAVAILABLE);
   else report(status ?? '', await check(READ_CALENDAR).catch(() => '' as const));
 };

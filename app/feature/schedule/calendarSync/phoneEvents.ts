@@ -13,8 +13,6 @@ import { MEETING_ID } from '@/platform/phoneCalendar/types';
 
 const texts = strings.calendarSync;
 
-// Functions for the content of the events in the phone's calendar
-
 /**
  * This text marks an event as an appointment of this app, so that other services that read the phone's calendar recognize it.
  */
@@ -46,8 +44,6 @@ export const generateTitle = (
 };
 
 export const convertToCalendarDateFormat = (date: string) => dayjs(date).toISOString();
-
-// Functions for the appointments within a date range
 
 const dayOf = ({ detail }: SyncedAppointment) => detail.startDate.slice(0, APIFormat.length);
 const isWithin = (appointment: SyncedAppointment, startDate: string, endDate: string) =>

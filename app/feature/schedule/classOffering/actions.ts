@@ -49,8 +49,8 @@ export const setCarouselClassOffering = createAction(
   }),
 );
 /**
- * Updates the list of all classes. Adds `classDetails` to the stored classes, because the home screen and open class screens
- * still need the others.
+ * Updates the list of all classes. Keeps the data of classes that aren't in the new list, because the home screen and
+ * open class screens still need it.
  */
 export const setSeeAllClassOffering = createAction(
   'SET_SEE_ALL_CLASS_OFFERING',

@@ -1,9 +1,15 @@
 /** The paths for classes that clients book with their trainers, in the business's own calendar. */
 export const classOfferingPaths = {
-  /** {clientID, isVirtual?, onlyWithinBookingWindow, startDate, endDate?, start, count} -> {classes, total} */
+  /**
+   * Request: {clientID, isVirtual?, onlyWithinBookingWindow, startDate, endDate?, start, count}. Response: {classes,
+   * total}.
+   */
   getList: 'appointment/getClassOfferingList',
-  /** {clientID, appointmentID} -> the offered class */
+  /** Request: {clientID, appointmentID}. Response: the offered class. */
   get: 'appointment/getClassOffering',
-  /** {appointmentID}. If the booking fails, `code` is one of the error codes for class bookings. */
+  /**
+   * Request: {appointmentID}. If the booking fails, the response's `code` is one of the error codes for class
+   * bookings.
+   */
   selfBook: 'appointment/selfBookClass',
 } as const;

@@ -55,7 +55,10 @@ export const ClassOfferingDataset = {
 export type ClassOfferingDataset = (typeof ClassOfferingDataset)[keyof typeof ClassOfferingDataset];
 export type ClassOfferingCarousel = 'virtual' | 'inPerson';
 
-/** The values for booked and full classes are the same as those for a club's classes, because both use the same rows. */
+/**
+ * The status of a class for the client. A club's classes use the same values for "booked" and "full", because both
+ * kinds of class are shown in the same rows.
+ */
 export const ClassOfferingStatuses = {
   BOOK_AVAILABLE: 'BOOK_AVAILABLE',
   CLASS_FULL: 'CLASS_FULL',

@@ -108,7 +108,9 @@ const buildActions = (isRedesigned: boolean) => {
       named('SET_INFINITE_SCROLL_STATUS'),
       (status: InfiniteScrollStatus) => ({ payload: { status } }),
     ),
-    /** `load` is a `ClassLoad` or the `externalID` of a class. */
+    /**
+     * Stores the status of a request. `load` is the kind of request, or the `externalID` of the class that it loads.
+     */
     setStatusAction: createAction(named('SET_CLASS_STATUS'), (load: string, status: FetchStatus) => ({
       payload: { load, status },
     })),
@@ -126,9 +128,9 @@ export const classActions = buildActions(false);
 export const xolClassActions = buildActions(true);
 
 /**
- * Dispatched after the member has booked or left a class, or its waitlist. `change` contains the new values that are already
- * known, in case the class can't be reloaded. The lists of both looks are updated, because a notification opens the classic
- * details screen also in the redesigned look.
+ * Dispatched after the member has booked or left a class, or its waitlist. `change` contains the new values that are
+ * already known, because reloading the class may fail. Updates the lists of both looks, because notifications open
+ * the classic details screen in the redesigned look, too.
  */
 export const classBookingChanged = createAction(
   'CLASS_BOOKING_CHANGED',
@@ -138,7 +140,7 @@ export const classBookingChanged = createAction(
 /** Opens the classic class search with the filters from the shop, after the user has selected a class there. */
 export const setupFilterFromStorefront = createAction<FilterClassType[]>('SETUP_FILTER_FROM_STOREFRONT');
 
-/** These actions of the classic look are also used in the redesigned look, by other features. */
+/** Other features use these actions of the classic look in both looks. */
 export const {
   fetchConnectedLocations,
   selectLocationAction,

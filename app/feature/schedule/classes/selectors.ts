@@ -59,5 +59,5 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
 export const FindAClass = buildSelectors('classes');
 export const xolFindAClass = buildSelectors('classesReimagine');
 
-/** Other features use these selectors of the classic look also in the redesigned look. */
+/** Other features use these selectors of the classic look in both looks. */
 export const { connectedLocations, getSelectedLocation, getExternalApplicationID } = FindAClass;

@@ -46,7 +46,7 @@ export class FindAClassService {
 
   private clubs$?: Observable<{ locations: ConnectedLocation[] }>;
 
-  /** Several epics request the clubs at the start of the app, so they share one response. */
+  /** Loads the clubs. Several epics do this at the start of the app, so calls at the same time share one request. */
   getConnectedLocations() {
     this.clubs$ ??= this.read$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
       map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
@@ -119,8 +119,8 @@ export class FindAClassService {
     );
   }
 
-  // If the member cancels a class and books it again, the server must get both requests in this order. So both use the same
-  // record in the queue, which is identified by the start of the class in UTC.
+  // If the member cancels a class and books it again, the server must get both requests in this order. So both wait
+  // in the same queue, which is identified by the start of the class in UTC.
 
   bookClass(body: ClassBookingRequest, seen?: ClubClass) {
     return this.add$(paths.bookClass, body, seen, isBooked);

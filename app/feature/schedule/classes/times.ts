@@ -22,7 +22,10 @@ export const mapClassTimeToLocal = (item: ClubClass): LocalClass => ({
 export const getCurrentClasses = (classes: ClubClass[], now: DateValue = new Date()) =>
   classes.map(mapClassTimeToLocal).filter(({ localEndDate }) => !dayjs(localEndDate).isBefore(now));
 
-/** Returns the classes within a local range. A club in another time zone also sends classes outside of it. */
+/**
+ * Returns the classes within a range of local times. The server's list can contain others if the club is in another
+ * time zone.
+ */
 export const getClassesWithin = ({ startDate, endDate }: DateRange, classes: LocalClass[]) =>
   classes.filter(({ localStartDate }) => startDate <= localStartDate && localStartDate <= endDate);
 

@@ -173,7 +173,9 @@ declare module '@/core/store/state' {
   }
 }
 
-/** `notificationType` is set if the user comes from a notification. */
+/**
+ * Identifies the class that a details screen shows. `notificationType` is set if the user comes from a notification.
+ */
 type OpenedClass = {
   eventID: number | string;
   externalApplicationID: number | string;

@@ -11,7 +11,7 @@ export const clubReducer = createReducer<ClubState>({ byGroup: {}, status: defau
     const known = byGroup[groupID]?.locationById;
     byGroup[groupID] = {
       allIds: locations.map(({ id }) => id),
-      // The list doesn't include the occupancy, which is loaded separately.
+      // Keep the known occupancy, because the loaded list doesn't include it.
       locationById: Object.fromEntries(
         locations.map((location) => [location.id, { ...location, occupancy: known?.[location.id]?.occupancy }]),
       ),

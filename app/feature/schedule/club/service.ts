@@ -12,7 +12,10 @@ const favorite = (path: string, id: number, userID: number) => ({
   replacesPending: true as const,
 });
 
-/** Loads the occupancy and changes favorites. `locationService` loads the list of locations. */
+/**
+ * Loads how many people are in a club, and changes the member's favorite clubs. `locationService` loads the list of
+ * clubs.
+ */
 export class ClubService {
   constructor(readonly service: RequestService) {}
 

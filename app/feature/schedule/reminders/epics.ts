@@ -5,8 +5,8 @@ import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { removeAll, saveReminder } from '@/feature/schedule/reminders/actions';
 
 /**
- * Updates the reminders after the calendar was loaded. While a trainer works in a client's account, this calendar is the
- * client's. So the trainer's reminders stay on the phone, and `followSessionEpic` updates them.
+ * Updates the reminders after the calendar was loaded. While a trainer works in a client's account, the loaded
+ * calendar is the client's. The trainer's reminders on the phone then stay, and `followSessionEpic` updates them.
  */
 export const initReminderEpic: Epic = (actions, { getState }, { Reminder, User }) =>
   actions.pipe(

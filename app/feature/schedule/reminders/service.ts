@@ -32,7 +32,10 @@ export class ReminderService {
   }
 }
 
-/** The only value of a reminder is its date. So a newer change can replace those that are still waiting to be sent. */
+/**
+ * The options for changing a reminder. A newer change replaces those that are still waiting to be sent, because the
+ * date is the only value that can change.
+ */
 const lastWordOn = (id: number) => ({ record: records.reminder(id), replacesPending: true as const });
 
 declare module '@/core/store/state' {

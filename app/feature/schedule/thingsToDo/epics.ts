@@ -54,7 +54,9 @@ export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calen
     }),
   );
 
-/** Extends the calendar to a day, and then loads the nutrition data for the calendar's days. */
+/**
+ * Extends the loaded part of the calendar up to this day, and then loads the nutrition data for the calendar's days.
+ */
 const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
   actions.pipe(
     ofType(loadDay),
@@ -83,8 +85,8 @@ const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
   );
 
 /**
- * Loads the day that the home screen shows again if the calendar has lost it. This happens if a reload that started before
- * `loadDay` ends after it.
+ * Loads the home screen's day again if a reload has removed it from the calendar. This happens if the reload started
+ * before `loadDay` and ended after it.
  */
 const keepShownDayEpic: Epic = (actions, { getState }) =>
   actions.pipe(

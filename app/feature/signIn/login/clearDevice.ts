@@ -25,8 +25,8 @@ const endTimers = async () => {
 /** Deletes the user's data outside the store, and closes open dialogs. */
 export const clearDevice = () => {
   files.clear().catch(crashLogger.recordError);
-  // Signs the user out on partners' web pages. Otherwise the next user would be signed in there as this user, and could connect
-  // this user's devices.
+  // Signs the user out on the web pages on which users connect partner apps. Otherwise the next user would be signed in there
+  // as this user, and could connect this user's devices.
   forgetPages().catch(crashLogger.recordError);
   ImageCache.forget();
   endTimers().catch(crashLogger.recordError);

@@ -1,6 +1,8 @@
 import type { GroupListItem } from '@/common/group/types';
 
-/** The values of the login form. Without a selected business, the server uses the only one of the email address. */
+/**
+ * The values of the login form. If no business is selected, the server uses the only one to which the email address belongs.
+ */
 export type LoginForm = { email: string; password: string; groupId: number | null };
 
 /** The types of accounts at the club company. */

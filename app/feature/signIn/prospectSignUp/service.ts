@@ -64,7 +64,8 @@ export class ProspectSignUpService {
       record: records.guest(),
       isOfGuest: true,
     } as const;
-    // The server responds with this code if the address already has an account. Then an earlier attempt has succeeded.
+    // The server responds with this code if the address already has an account. This means that an earlier attempt has
+    // succeeded.
     return this.service.set$({ ...change, alreadyDoneCodes: [BAD_REQUEST_CODE] });
   }
 

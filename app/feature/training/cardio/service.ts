@@ -65,7 +65,7 @@ export class CardioService {
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (merged: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, merged[name as keyof CardioFields] ?? null]));
-    // Without the old status, the new one always counts as a change and is sent. So new results mark the activity as
+    // Leave out the old status, so that the new one always counts as a change. New results then mark the activity as
     // completed, even if another user has just changed it back to "scheduled".
     const before = { ...seen, status: undefined };
     return {
@@ -88,8 +88,8 @@ export class CardioService {
   }
 
   /**
-   * Changes the given fields of an activity. Compares them with the version that the user has `seen`, because another user may
-   * have changed it.
+   * Changes the given fields of an activity. Merges them into the server's current version, because another user may
+   * have changed the activity too.
    */
   set$(userID: number, changed: Changed) {
     return this.service.set$<Partial<CardioSaveResult>, CardioFields>(this.makeChange(userID, changed)).pipe(

@@ -19,7 +19,7 @@ const nothing: Held = { inputData: {} };
 
 const FIELDS: InputField[] = [...TIME_FIELDS, 'distance', 'speed', 'level', 'calories'];
 
-/** The stored values of the activity when the form opens. */
+/** The stored values of the activity. The form shows them in all fields that the user hasn't edited. */
 type Known = { exerciseID: number; time?: number } & Pick<InputData, StatField>;
 
 /**

@@ -44,7 +44,8 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
       const { id } = asked.payload;
       const userID = User.getClientContext(getState());
       const known = findRecent(getState().exerciseDetails.recent, recentKey(userID, id));
-      // First show the stored details of this client, or none. The details on screen may belong to another client.
+      // Until the response arrives, show the details that are stored for this client, or none. The details on screen
+      // may belong to another client.
       const show = known ? exerciseDetails(known.exercise, known.bestStats, known.pastStats, userID) : noDetails;
       const load = forkJoin([
         exerciseService.get$(id),

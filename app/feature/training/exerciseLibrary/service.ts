@@ -28,7 +28,8 @@ export type ExerciseSearch = Page & {
 export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags' | 'videoType'>;
 
 /**
- * Identifies an exercise's video. Removes the query from its URLs, because the server may sign them again for each response.
+ * Returns a text that identifies an exercise's video. Leaves out the query of each URL, because it can differ in each
+ * response.
  */
 export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' | 'videoType' | 'videoUrl'>) =>
   videoType === 'none' ? undefined : JSON.stringify([media?.videoUrl, videoUrl]).replace(/\?[^"]*/g, '');

@@ -51,7 +51,7 @@ export const buildRecordTypesList = (recordType?: RecordType) => ({
   data: recordTypes.value.map((option) => ({ ...option, selected: option.value === recordType })),
 });
 
-/** Returns how many values are selected, or `null` for none, so that no badge is shown. */
+/** Returns the number of selected filter values for the badge. `null` hides the badge if none is selected. */
 export const buildBadgeCount = (filters: ExerciseFilters) => Object.values(filters).flat().length || null;
 
 /** Returns the selected values with their labels, sorted by label. Leaves out values that the business doesn't have. */

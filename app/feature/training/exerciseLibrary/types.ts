@@ -58,7 +58,7 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     ExerciseSearch: undefined;
     ExerciseRefine: undefined;
-    /** Without parameters, the screen selects exercises for the workout builder. */
+    /** The screen selects exercises for the workout builder or, with `isTracker`, for the workout tracker. */
     SearchBuilderExercises: {
       /** True if the exercises are for the workout tracker. */
       isTracker?: boolean;

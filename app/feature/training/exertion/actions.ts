@@ -8,8 +8,8 @@ export const rpeOpen = createAction<{ attachTo: number; data: SaveToRate }>('RPE
 /** Dispatched after the client has rated the workout. */
 export const rpeDone = createAction<Rating>('RPE_DONE');
 /**
- * Dispatched after the rating was stored on the phone. The workout is then saved with it. `isRepeated` is true if an
- * earlier save may already have sent the same rating.
+ * Dispatched after the rating was stored on the phone, to save the workout with it. `isRepeated` is true if an earlier
+ * save may already have sent the same rating.
  */
 export const rpeIsSaved = createAction<Rating & { isRepeated?: boolean }>('RPE_IS_SAVED');
 /** Dispatched if the client doesn't want to save the workout yet. */

@@ -16,7 +16,7 @@ const rpeOpenEpic: Epic = (actions) =>
     map(({ payload: { attachTo, data } }) => {
       const params = { attachTo, data, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } };
       const key = `${attachTo}_rpe`;
-      // Replace the video screen, so that going back doesn't open a finished video.
+      // After a video workout, replace the video's screen, so that going back doesn't open the finished video.
       return data.workoutType === WorkoutType.WorkoutVideo
         ? replaceTo(RouteNames.RPE, params, key)
         : navigateTo(RouteNames.RPE, params, key);

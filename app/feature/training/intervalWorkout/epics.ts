@@ -9,8 +9,8 @@ import { goBackToTracker } from '@/feature/training/workoutTracker/returnToTrack
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 /**
- * Opens the workout in the tracker with the recorded times. Also does this if the user doesn't want to enter results,
- * because they can save the workout again there if the save fails.
+ * Opens the workout in the tracker with the recorded times, even if the user doesn't want to enter results. If the save
+ * fails, they can save the workout again there.
  */
 const finish: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(

@@ -4,8 +4,8 @@ import type { FeedGroup } from '@/feature/training/liveFeed/selectors';
 const idsOf = ({ users }: FeedGroup) => users.map(({ id }) => id).join();
 
 /**
- * Returns the users of all loaded pages, because the store contains only the last page. A page that is loaded after a
- * call of `keepListed` is added to the others. Any other page comes from a reload and replaces them.
+ * Returns the users of all pages that were loaded so far, because the store contains only the last page. Call
+ * `keepListed` before loading the next page. Otherwise the new page counts as a reload and replaces the list.
  */
 export const useListedGroup = (page: FeedGroup) => {
   const [listed, setListed] = useState(page.users);

@@ -24,8 +24,8 @@ export const getContent = (state: RootState, userID: number, { userProgramID }: 
 };
 
 /**
- * Returns the content for all programs of a client. If any program has workouts, they are shown, even if other programs failed
- * to load.
+ * Returns what the plan tab shows for all programs of a client together. If any program has workouts, they are shown,
+ * even if other programs failed to load.
  */
 export const getTabContent = (state: RootState, userID: number, programs: readonly UserProgram[]): Content => {
   const contents = programs.map((program) => getContent(state, userID, program));

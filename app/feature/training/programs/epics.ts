@@ -58,8 +58,8 @@ const loadPrograms$ = (state: RootState, userID: number, { programService, User,
   );
 
 /**
- * Returns the actions that store the phases of a program. They are stored by subscription or, for the client's own
- * program, by client.
+ * Returns the actions that store a program's phases: by client for the client's own program, by subscription for all
+ * others.
  */
 const storeFor = (userID: number, userProgramID?: number | null) =>
   userProgramID

@@ -14,7 +14,9 @@ export const getEndDate = (startDate: string, duration: number, durationType?: P
   return getAPIFormattedDate(dayjs(startDate).add(duration, durationType).subtract(1, 'day'));
 };
 
-/** Returns the day after the last phase, or today if the last phase is over. */
+/**
+ * Returns the first free day for a new phase: the day after the last phase, or today if the last phase is already over.
+ */
 export const getAvailableDate = (phases: readonly TrainingPlanPhase[]) => {
   const today = getAPIFormattedDate();
   const last = phases.reduce((latest, { endDate = '' }) => (endDate > latest ? endDate : latest), '');

@@ -69,7 +69,7 @@ export const updateWorkoutBuilderInstructions = createAction(
     payload: { instructions },
   }),
 );
-/** The new values from the editor of a row. A group passes them to its members. */
+/** The values that the user has changed in the editor of a row. If the row is a group, its members get them too. */
 export type ItemValues = Partial<
   Pick<WorkoutExercise['def'], 'sets' | 'intervalTime' | 'restTime' | 'target' | 'targetDetail'>
 >;
@@ -102,7 +102,10 @@ export const workoutBuilderEditWorkoutDef = createAction<{
   trainingPlanID: number | null;
   qlUsageInfo?: UsageParams;
 }>('WORKOUT_BUILDER_EDIT_WORKOUT_DEF');
-/** Opens the workout of a day, or `editState`, the tracker's current version of it. */
+/**
+ * Opens the workout of a day in the builder. If the workout is already open in the tracker, `editState` is the
+ * tracker's current version, which is opened instead.
+ */
 export const editWorkout = createAction<{
   workoutId: number;
   editState?: Pick<BuiltWorkout, 'name'> & HandedBack & { type: WorkoutKind };

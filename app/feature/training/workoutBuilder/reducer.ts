@@ -50,8 +50,8 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
     },
     {
       branches: ['exerciseCache'],
-      // Keep the first search results as well as the selected exercises, because the user can still select more of them
-      // after a restart.
+      // Store only the selected exercises and the first search results. After a restart, the user can select more
+      // exercises from these results.
       onPersist: (cache, _name, { search: { data, selected } }) =>
         pickIds(cache, [...selected, ...(data ?? []).slice(0, KEPT_RESULTS).map(({ id }) => id)]),
     },

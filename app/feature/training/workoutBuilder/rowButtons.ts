@@ -20,8 +20,8 @@ const { CARDIO, GENERAL } = RECORD_TYPES;
 const { WorkoutCircuit, WorkoutInterval, WorkoutRegular } = WorkoutType;
 
 /**
- * Returns the button for the sets or the duration of an exercise. Missing if a group or a circuit workout sets them for all its
- * exercises.
+ * Returns the button for the sets or the duration of an exercise. `undefined` if the exercise has no own number of
+ * sets, for example because its group sets the number.
  */
 const buildDuration = (
   type: WorkoutType,

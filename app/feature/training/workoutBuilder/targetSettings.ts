@@ -16,7 +16,7 @@ const { hints } = strings.workoutBuilder.target;
 /** The default time in seconds. */
 export const DEFAULT_TIME = 30;
 
-/** A target is a text, or a time with an optional text. */
+/** What a target consists of: only a text, or a time with an optional text. */
 export type TargetKind = 'text' | 'time';
 
 type Settings = {
@@ -76,8 +76,8 @@ export const buildTarget = ({
       };
 
 /**
- * Returns the target of an activity in an interval workout. A time also gets a text, because the rows show only the
- * text.
+ * Returns the target of an activity in an interval workout. If the target is a time, also stores it as a text, because
+ * the rows show only the text.
  */
 export const buildIntervalTarget = (detail: TargetDetail, userAge?: number) => {
   const target = getIntervalTargetTitle(detail, userAge);

@@ -94,8 +94,8 @@ export type WorkoutBuilderState = {
   /** All exercises from the search results, by id. The selected ones are taken from here. */
   exerciseCache: Record<number, Exercise>;
   /**
-   * The changes for the workout `id` in the tracker. The tracker applies and clears them. Other trackers may be open at the
-   * same time.
+   * The builder's changes of a workout that is open in the tracker. `id` identifies the workout, because several
+   * trackers can be open. The tracker applies the changes and then clears them.
    */
   localState: HandedBack & { id?: number };
 };

@@ -16,7 +16,10 @@ export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (err
   payload: { error, id },
 }));
 export const defDataRemoved = createAction('DEF_DATA_REMOVED', (id: number) => ({ payload: { id } }));
-/** Counts the pending requests for a workout's template. Dispatched at the start and at the end of each request. */
+/**
+ * Dispatched at the start and at the end of each request for a workout's template. The template counts as loading until
+ * all its requests have ended.
+ */
 export const showActivityIndicator = createAction(
   'WORKOUT_DEF_ACTIVITY_INDICATOR',
   (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
@@ -52,8 +55,8 @@ export const scheduleDailyWorkouts = createAction<{
   workoutID: number;
   dates: string[];
   /**
-   * The planned days that this user has seen. If other users have added days since, the workout stays on them, even
-   * though `dates` lacks them.
+   * The scheduled days that this user has seen. Only these can be removed. Days that other users have added since stay
+   * scheduled, even though `dates` lacks them.
    */
   seen: readonly string[];
   userID: number;

@@ -11,8 +11,8 @@ type Copy = {
 };
 
 /**
- * If the response got lost, checks whether the server has copied the workout into the phase. Identifies the copy by its
- * name.
+ * If the response to a copy request got lost, checks whether the server has copied the workout into the phase.
+ * Identifies the copy by its name.
  */
 export const lookForCopy = (
   { name, trainingPlanID, userID, isRenamed = false }: Copy,

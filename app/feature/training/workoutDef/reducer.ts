@@ -16,8 +16,8 @@ import type { ScheduledWorkoutsState, WorkoutDefState } from '@/feature/training
 const noDefinitions: WorkoutDefState = { data: {}, dataIds: [], error: {}, progress: {} };
 
 export const workoutDefReducer = createReducer(noDefinitions, (on) => {
-  // Store the plan from which the workout was opened at once, and not with the response, because the response may never
-  // arrive.
+  // Store `planId`, the plan from which the workout was opened, before the response arrives, because the response may
+  // get lost.
   on.addCase(getWorkoutDef, ({ data }, { payload: { id, planId } }) => {
     if (data[id]) data[id].planId = planId;
   });

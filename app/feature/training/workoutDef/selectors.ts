@@ -20,7 +20,7 @@ export const getPlannedDays = (state: RootState, workoutID: number) => {
   return planned?.workoutID === workoutID && planned.userID === User.id(state) ? planned.dailyWorkouts : none;
 };
 
-/** Returns how many of the days are in the future, including today. */
+/** Returns how many of the days are today or later. */
 export const countUpcoming = (days: readonly PlannedDay[]) => {
   const today = getAPIFormattedDate();
   return days.filter(({ date }) => date >= today).length;

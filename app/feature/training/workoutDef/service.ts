@@ -21,8 +21,8 @@ const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
 export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
 
 /**
- * Adds the id from the exercise library to each exercise. The merge of two versions needs an id to compare the
- * exercises, and those of a workout template have no other.
+ * Adds the id from the exercise library to each exercise. When two versions of a workout template are merged, this id
+ * identifies the exercises, because they have no id of their own.
  */
 const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   ...content,

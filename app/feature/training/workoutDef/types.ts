@@ -12,7 +12,7 @@ export type WorkoutListRequest = {
   /** The shared workouts of the business, the user's own, or both. */
   view: 'shared' | 'mine' | 'all';
   userID: number;
-  /** The number of workouts that are already loaded. */
+  /** How many workouts to skip, because they are already loaded. */
   start?: number;
   count?: number;
   searchTerm?: string;

@@ -43,7 +43,7 @@ export const useWorkoutDefMenu = ({
     [
       { option: strings.workoutDef.edit, action: edit, hide: isVideo },
       { option: moreMenu.rename, action: () => askName(dialogs.rename, rename), hide: isVideo },
-      // Hide this option if the workout wasn't opened from a plan, because the copy is added to the same plan.
+      // Hide "Duplicate" if the workout wasn't opened from a plan, because the copy is added to that plan.
       {
         option: dialogs.duplicate,
         action: () => askName(dialogs.duplicate, duplicate),

@@ -43,7 +43,7 @@ type WorkoutToOpen = {
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
  * Loads a day's workout. With `inPlace`, the stored workout stays on screen until the response, so that the user can
- * already start it. If `messageID` is missing, the stored one stays.
+ * already start it. If `messageID` is missing, the stored `messageID` isn't changed.
  */
 export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
   payload: { id, messageID },
@@ -119,7 +119,10 @@ type ExerciseSearch = {
   exerciseExId?: number | string;
 };
 export const showSearchExercise = createAction<ExerciseSearch>('SHOW_SEARCH_EXERCISE');
-/** Adds the selected exercises of the search to the workout. With `singleChoice`, the first of them replaces an exercise. */
+/**
+ * Adds the selected exercises of the search to the workout. With `singleChoice`, the selected exercise replaces the
+ * exercise `exerciseExId` instead.
+ */
 export const workoutTrackerEdit = createAction(
   'WORKOUT_TRACKER_EDIT',
   (workoutId?: number, exerciseExId?: number | string, singleChoice = false) => ({

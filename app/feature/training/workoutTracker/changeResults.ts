@@ -10,8 +10,8 @@ import { editableToWorkout } from '@/feature/training/workoutTracker/stats/edita
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 /**
- * Returns the workout without its results. If the version before the edit isn't known, for example after an update of
- * the app, the workout is compared with this one, so that all results count as new.
+ * Returns the workout without its results. Used if the version before the edit isn't known, for example after an update
+ * of the app. All results then count as new.
  */
 const withoutResults = ({ exercises, startTime, endTime, workDuration, intervalProgress, ...planned }: WorkoutToSave) =>
   planned;

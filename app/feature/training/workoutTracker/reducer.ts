@@ -179,8 +179,8 @@ export const workoutReducer = createReducer(initialState, (on) => {
 
   on.addCase(startEdit, ({ data: held, edit }, { payload: { id, data } }) => {
     const workouts = data.map(completeStats);
-    // `seen` is compared with the user's later changes. Take it from the stored workout, because `data` may already
-    // contain sets that are marked as done.
+    // `seen` is the workout before the user's changes, to compare them with it. Take it from the stored workout,
+    // because `data` may already contain sets that are marked as done.
     const seen = held.byId[id]?.[0] ?? data[0];
     edit[id] = { seen, structural: workouts, editable: workouts, autofill: noAutoFill };
   });

@@ -36,8 +36,8 @@ export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] =>
 
 /**
  * After a save, goes back to the workout's tracker and gives it the workout's new id. If the user has opened another
- * screen, it stays in front. Also resets the parameters for a direct start, because the workout would otherwise start
- * again or be deleted.
+ * screen, it stays in front. Removes the parameters for a direct start, because the workout would otherwise start again
+ * or be deleted.
  */
 export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);

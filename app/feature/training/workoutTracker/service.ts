@@ -49,8 +49,8 @@ export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: Calend
 export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
 
 /**
- * Returns only the results that the user has entered, to compare two versions of a workout. Other fields, such as the
- * URLs of videos, change without an edit.
+ * Returns only the exercises with entered results, so that two versions of a workout can be compared. Other fields,
+ * such as the URLs of videos, change without an edit.
  */
 const resultsOf = (exercises: DailyWorkout['exercises']) =>
   exercises
@@ -139,7 +139,7 @@ export class DailyWorkoutService {
     return this.send$<{ note?: string }>(paths.getNote, { id });
   }
 
-  /** Saves the client's note. Nobody else writes it, so it can be overwritten. */
+  /** Saves the client's note. Overwrites the old note without comparing them, because nobody else writes it. */
   saveNote$(id: number, note: string) {
     const change = { url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) };
     return this.service.set$({ ...change, isPlain: true });

@@ -45,8 +45,8 @@ export type AutoFill = {
 };
 
 /**
- * The results of a workout that the user is editing. `structural` contains the exercises without the typed values, and
- * `editable` contains them with these values. Both always have the same exercises.
+ * A workout whose results the user is entering. `editable` contains the exercises with the typed values, and
+ * `structural` the same exercises without them.
  */
 export type WorkoutEdit = {
   /** The workout before the edit. Missing if an older version of the app has started the edit. */
@@ -97,8 +97,8 @@ export type WorkoutState = {
   brokenRecords: BrokenRecord[];
   milestone: number | null;
   /**
-   * `enabled` is true if the business has paid for enough minutes to stream the video. `inProgress` is true until this
-   * has been checked.
+   * Tells whether the business can pay for streaming the video: `enabled` is true if it has enough minutes left.
+   * `inProgress` is true until this has been checked.
    */
   credit: { inProgress: boolean; enabled: boolean };
   workflow: Record<number, WorkoutWorkflow>;

@@ -25,8 +25,8 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getConnectivityInfo);
   const { inProgress, enabled } = useAppSelector(({ workout }) => workout.credit);
-  // False until this video's credit check was requested. Until then, the store contains the result for the previous
-  // video.
+  // True after the credit check for this video was requested. Before that, the store still contains the result for the
+  // previous video.
   const [isAsked, setAsked] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   if (isAsked && !inProgress && enabled && !isAllowed) setAllowed(true);
@@ -41,8 +41,9 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const stream = (position: number, isSkip = false) => {
     const last = progress.current;
     const now = Date.now();
-    // How many seconds were played since the last position. This can't be more than the time that has passed. The
-    // difference of the positions can be, because players report the old position once more after a skip.
+    // How many seconds of the video were played since the last call. Limited to the time that has really passed,
+    // because players report the old position once more after a skip, and the difference of the positions is then too
+    // large.
     const played = Math.min(position - last.position, (now - last.at) / 1000 + 1);
     const streamed = last.streamed + (isSkip || !last.at ? 0 : Math.max(played, 0));
     const due = minutesDue(streamed);

@@ -45,7 +45,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     workoutClock({
       onChange: (duration) => hold({ duration }),
       stored: atFirst.duration,
-      // After a restart of the app the video is paused.
+      // If the app was restarted during the video, the workout continues in a pause.
       isPaused: hasStarted,
     }),
   );
@@ -69,7 +69,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     isRunning: isUnderWay,
     onPause: () => player.current?.setPaused(true),
     onResume: () => player.current?.setPaused(false),
-    // The watch saves a workout that was ended on it, so don't save it here.
+    // If the user ends the workout on the watch, the watch saves it. So only close it here.
     onFinish: endOnWatch,
     onDiscard: endOnWatch,
   });

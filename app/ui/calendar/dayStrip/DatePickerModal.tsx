@@ -46,7 +46,7 @@ const buildMarkedDates = (dates: readonly string[], markedDates: readonly string
   });
   return {
     ...(opening && {
-      // The smaller margin makes up for the border, so the number stays in place.
+      // The margin is smaller than on other days, because the border already moves the number down.
       [opening]: look(opening, { borderWidth: 2, borderColor: accent }, { marginTop: 5 }),
     }),
     [today]: look(today, { backgroundColor: accent }, { fontFamily: bold, color: getReadable(accent, white, black2) }),

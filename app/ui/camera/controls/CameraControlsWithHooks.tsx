@@ -72,7 +72,7 @@ export const CameraControlsWithHooks = ({
   const isVideo = mediaType === VIDEO;
   const screenRotated = orientation === 'landscape';
 
-  /** Ignores presses while a photo or video is being taken. If the user leaves meanwhile, the result is dropped. */
+  /** Runs `work`, which takes a photo or a video. Does nothing while another one is still being taken. */
   const take = async (work: (view: CameraViewHandle) => Promise<void>) => {
     if (isTaking.current || !camera.current) return;
     isTaking.current = true;

@@ -11,7 +11,7 @@ import type { VideoState } from '@/ui/video/types';
 type Props = {
   uri: string;
   playVideo: boolean;
-  /** Called when the video pauses or resumes for another reason than a change of `playVideo`. */
+  /** Called when the video pauses or resumes, unless the parent caused this by changing `playVideo`. */
   onChangeState: (changes: Pick<VideoState, 'paused'>) => void;
   onPlayVideo: () => void;
   showPlayButton: boolean;

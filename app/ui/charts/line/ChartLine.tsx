@@ -25,8 +25,8 @@ export const ChartLine = ({ frame, points, color, dotColor, dotColors, clipPath 
   const curve = buildCurve(places);
   const closest = Math.min(...places.slice(1).map(({ x }, index) => x - places[index].x));
   const radius = Math.max(SMALLEST_DOT, Math.min(LARGEST_DOT, closest / 2));
-  // A chart of several years has a thousand dots, and phones create a view for every shape. So all dots of one colour are one
-  // shape.
+  // Draws all dots of one colour as a single shape. A chart of several years has a thousand dots, and phones would create a
+  // view for each of them.
   const dots: Record<string, string> = {};
   places.forEach((place, index) => {
     if (!frame.isInSight(points[index].x)) return;

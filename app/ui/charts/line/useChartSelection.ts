@@ -18,7 +18,7 @@ export const useChartSelection = (
   onMarkerPress?: (marker: GraphMarker) => void,
 ) => {
   const [selected, setSelected] = useState<GraphPoint>();
-  // After new data has arrived, `points` no longer contains the selected point. Then nothing is selected.
+  // If new data has replaced the selected point, no point is selected any more.
   const index = selected ? points.indexOf(selected) : -1;
   const point = points[index] as GraphPoint | undefined;
 

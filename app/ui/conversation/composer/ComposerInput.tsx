@@ -23,10 +23,9 @@ export type ComposerInputHandle = {
   /** Returns the position of the cursor, or the end of the text if the field doesn't have the focus. */
   getCursorPosition: () => number;
   /**
-   * Inserts text at the cursor. `change` gets the text before and after the cursor, and returns the new text for both sides. If
-   * the result is too long, the text isn't changed.
-   *
-   * In browsers a press on a button takes the focus from the field. Then the cursor's last position is used.
+   * Inserts text at the cursor. `change` gets the text before and after the cursor, and returns the new text for both sides.
+   * If the result is too long, the text isn't changed. If the field has lost the focus, for example to a pressed button in a
+   * browser, the cursor's last position is used.
    */
   writeAtCursor: (change: (before: string, after: string) => [before: string, after: string]) => void;
   focusInput: () => void;
@@ -82,8 +81,8 @@ export const ComposerInput = ({
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
       writeIn(input.current);
       if (before.length + after.length > MAX_LENGTH) return;
-      // A field with `renderContent` gets the cursor position and the new text separately. `placeCursor` corrects the position
-      // for platforms where the position arrives first.
+      // On some platforms, a field with `renderContent` moves the cursor before it gets the new text. `placeCursor` corrects
+      // the position for them.
       const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
       keep(before + after, before.length);
       setSelection({ start: place, end: place });

@@ -8,7 +8,7 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = {
   onPress: () => void;
-  /** There is no text to send, so the button sends a thumbs-up. */
+  /** Shows a thumbs-up instead of the usual icon, because there is no text to send. */
   showLike: boolean;
   /** True while the thumbs-up is being sent. */
   sendingLike?: boolean;

@@ -1,2 +1,5 @@
-/** Returns the position that puts the cursor between the two new texts, for a field with `renderContent`. */
+/**
+ * Returns the position between `before` and `after`, the new texts on both sides of the cursor. Android needs another
+ * position.
+ */
 export const placeCursor = (_drawn: string, before: string, _after: string) => before.length;

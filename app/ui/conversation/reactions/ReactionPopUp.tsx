@@ -16,7 +16,7 @@ const { cheer, highFive, confetti, taunts, thumbsUp, thumbsDown } = ReactionType
 const choices = [cheer, highFive, confetti, taunts, thumbsUp, thumbsDown];
 
 type Props = {
-  /** The top of the conversation, measured from the top of the page. */
+  /** The distance from the top of the page to the top of the conversation. */
   offset: number;
   onReactionSelected: ReactionSource['onReactionSelect'];
 };

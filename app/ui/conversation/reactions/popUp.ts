@@ -6,10 +6,7 @@ import type { FormattedReaction, ItemId, ReactionType } from '@/ui/conversation/
 /** The state of the reaction menu. `y` and `buttonHeight` are the position and height of the button that opened it. */
 export type PopUpState = { type: 'hidden' } | { type: 'visible'; messageId: ItemId; y: number; buttonHeight: number };
 
-/**
- * Every touch sends this state to all messages. It must always be the same object, because a new one would render all messages
- * again.
- */
+/** Must always be the same object: every touch sets this state, and a new object would render all messages again. */
 const hidden: PopUpState = { type: 'hidden' };
 
 /** The callback and the selectors that a conversation provides, for messages as well as for comments. */

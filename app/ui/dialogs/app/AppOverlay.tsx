@@ -26,7 +26,7 @@ export const AppOverlay = ({ children }: { children: ReactNode }) => {
         const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);
         animation.start(({ finished }) => {
           setTile(undefined);
-          // If a modal closes while it shows a confirmation, the window behind the modal shows this confirmation again.
+          // If this window closes while the confirmation is visible, the window behind it shows the confirmation again.
           if (!finished) showTile(next);
           done.complete();
         });

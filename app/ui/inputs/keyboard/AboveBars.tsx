@@ -4,8 +4,8 @@ import { system } from '@/platform/system/system';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 
 /**
- * True while the keyboard covers the system's buttons. Always false on Android, where the safe area already includes everything
- * that the keyboard covers.
+ * True if content needs no space for the system's buttons, because the keyboard covers them. Always false on Android, where
+ * the safe area is already correct while the keyboard is open.
  */
 export const useCoveredBars = () => useKeyboardIsUp() && !system.isAndroid;
 

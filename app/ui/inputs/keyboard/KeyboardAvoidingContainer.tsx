@@ -16,7 +16,7 @@ const IOSContainer = ({ children }: Props) => {
     () =>
       measurePlace(view.current, ({ y, height }) => {
         const window = Dimensions.get('window');
-        // While the screen is still sliding up, `y` is one window height too large. `%` removes this height.
+        // While the screen is still sliding up, `y` is too large by the height of the window. `%` removes this height.
         if (height) setRest(window.height - (y % window.height) - height);
       }),
     [],

@@ -6,7 +6,7 @@ import { useIsInFront } from '@/ui/screen/windows';
 
 type Props = { children: ReactNode };
 
-/** Observes the keyboard for all windows. Mount it once, around the app. */
+/** Lets all windows observe the keyboard on Android. Mount it once, around the app. */
 export const KeyboardHost = ({ children }: Props) =>
   system.isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children;
 

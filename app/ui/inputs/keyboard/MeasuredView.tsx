@@ -36,7 +36,7 @@ export const MeasuredView = ({ onMeasure, onLayout, ref, ...rest }: Props) => {
         onLayout?.(event);
         view.current?.measure((x, y, width, height, pageX, pageY) => {
           const layout = { x, y, width, height, pageX, pageY };
-          // A view that was removed, or is on a covered screen, has no position.
+          // Ignores a view without a position, because it was removed or another screen covers it.
           if (!view.current || Object.values(layout).some((value) => value === undefined) || !(width || height)) return;
           last.current = layout;
           onMeasure(layout);

@@ -44,7 +44,8 @@ type Props = {
   saveNote: (text: string) => void;
   validator?: (text: string) => boolean;
   /**
-   * The initial text isn't saved anywhere yet. So the editor asks before it closes, even if the user hasn't changed the text.
+   * Asks before the editor closes, even if the user hasn't changed the text, because the initial text isn't saved anywhere
+   * yet.
    */
   isUnsaved?: boolean;
   /** Called for each change, so that the parent can keep the text in case the app is killed. */
@@ -58,8 +59,8 @@ type Props = {
   isEmail?: boolean;
   isSending?: boolean;
   /**
-   * The key under which the parent stores the text while the user writes. While this text is being saved, the editor closes
-   * without a question.
+   * The key under which the parent stores the unsaved text. With this key the editor knows whether the text is already being
+   * saved, and then closes without a question.
    */
   entries?: string;
   /** Replaces the title with a button that pins the note. */

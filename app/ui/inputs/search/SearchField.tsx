@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 12 },
   icon: { width: 16, height: 16 },
   lens: { marginRight: 8 },
-  // As high as the frame, so that the user can touch the field anywhere in it.
+  // The field is as high as the frame around it, so that a touch anywhere in the frame reaches the field.
   input: { flex: 1, alignSelf: 'stretch', minWidth: 0, paddingVertical: 0 },
 });

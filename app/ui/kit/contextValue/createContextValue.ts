@@ -1,6 +1,9 @@
 type Listener<Value> = (before: Value, after: Value) => void;
 
-/** A value that the components of one screen share outside the app's store. It is replaced, never mutated. */
+/**
+ * A value that the components of one screen share without the app's store. A change replaces the whole object and never
+ * mutates it.
+ */
 export type ContextValue<Value extends object> = {
   /** Returns the latest value, also in the middle of an event handler. */
   getValue: () => Value;
@@ -10,9 +13,9 @@ export type ContextValue<Value extends object> = {
 };
 
 /**
- * Creates a value that components share through a React context. As the default of the context, it is used by all components
- * outside a provider. If a screen needs a value of its own, it creates one with `useCreateContextValue` and passes it to the
- * provider.
+ * Creates a value that components share through a React context. Pass it to `createContext` as the default, which all
+ * components without a provider use. If a screen needs a value of its own, it creates one with `useCreateContextValue` and
+ * passes it to a provider.
  */
 export const createContextValue = <Value extends object>(initialValue: Value): ContextValue<Value> => {
   let value = initialValue;

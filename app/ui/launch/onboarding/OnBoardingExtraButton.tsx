@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: 25, height: 25 },
-  // The margin is as wide as the icon, so that the text is in the middle of the box.
+  // The margin on one side is as wide as the icon on the other, so that the text is in the middle of the box.
   text: { flex: 1, marginRight: 25, paddingHorizontal: 8, fontSize: 16, fontWeight: '700', textAlign: 'center' },
 });

@@ -10,8 +10,8 @@ type Pictures = { splash: string; logo?: string };
 
 const find = (path: string) => files.uri(path).catch(() => undefined);
 /**
- * The longest time to wait for the images, in milliseconds. After a crash a browser's file storage may never respond, and the
- * app can start without the images.
+ * The longest time to wait for the splash images, in milliseconds. Then the app starts without them, because a browser's file
+ * storage may never respond after a crash.
  */
 const PATIENCE = 3000;
 

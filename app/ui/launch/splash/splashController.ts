@@ -14,7 +14,7 @@ const tryToHideSplash = () => {
 
 /** Decides when to hide the native splash screen, and the alternative one that may follow it. */
 export const splashController = {
-  /** Call this when the app has a screen to show. */
+  /** Call this when the first screen is ready to be shown. */
   setAppReady() {
     isAppReady = true;
     tryToHideSplash();

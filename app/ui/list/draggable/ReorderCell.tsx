@@ -36,8 +36,8 @@ export const ReorderCell = ({ cellKey, index, item, style, ...rest }: Props) => 
       ref={register}
       style={[
         style,
-        // Rows move aside with an animation only during the drag. When it ends, the rows change their order and lose their
-        // shift at the same time, so nothing moves on the screen.
+        // Animates the shift of a row only during the drag. At the drop, the row loses its shift and gets its new place in the
+        // list at the same time, so nothing may move on the screen.
         drag && [shifting, { transform: [{ translateY: getShift(drag, drag.height, index) }] }],
         drag?.from === index && styles.lifted,
       ]}

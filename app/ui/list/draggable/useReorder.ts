@@ -84,8 +84,8 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
         const from = start.get();
         if (isStill.get() && from !== null && Math.abs(y - from) < TAP) return;
         isStill.set(false);
-        // Activate the gesture without waiting for React, which gets the touch event later. Otherwise a quick finger would
-        // scroll the list instead of dragging the row.
+        // Starts the drag without waiting for React, which gets the touch event later. Otherwise a quick finger would scroll
+        // the list instead of dragging the row.
         if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
         top.set(y - hold);
@@ -136,8 +136,8 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     );
   });
 
-  // After the drop, a list with `keepPlace` scrolls because rows have changed their order. This scrolls it back, so that
-  // nothing moves on the screen.
+  // Scrolls a list with `keepPlace` back after a drop. Such a list follows the rows that have changed their order, but nothing
+  // should move on the screen.
   useLayoutEffect(() => {
     if (isDragging || !anchor.current) return;
     const { cell, place } = anchor.current;

@@ -54,7 +54,7 @@ export const ExpandableMenu = <Item,>({
   useEffect(() => {
     animate(turn, { toValue: Number(isOpen), duration: 200, useNativeDriver: true }).start();
   }, [isOpen, turn]);
-  // Only a press starts the animation. Nothing should move while the screen opens.
+  // The height is animated only after a press, so that nothing moves while the screen opens.
   const hasHeight = isToggled || (headHeight > 0 && (itemsHeight > 0 || !isOpen));
   useLayoutEffect(() => {
     if (!headHeight) return;

@@ -6,7 +6,7 @@ import { Cp, H6 } from '@/ui/text/Typography';
 export const listSectionSize = ListSize;
 
 /**
- * The heading of a group of settings. If there is only a title, the line above is left out, because the title already separates
+ * The heading of a group of settings. A heading with only a title has no line above it, because the title already separates
  * the groups.
  */
 export const XolListSection = ({ topSeparator, ...rest }: SectionHeadProps) => {

@@ -15,7 +15,8 @@ type Props = {
 
 /** The button at the right of a file's row. */
 export const ListRightButton = ({ buttonType, progress = 0, onPress, accessibilityLabel }: Props) => {
-  // The progress ring is a button itself, and browsers don't allow a button inside another one.
+  // With a progress ring, this view isn't a button: the ring is one itself, and browsers don't allow a button inside another
+  // one.
   const isPlain = buttonType !== Type.Progress;
   return (
     <Pressable

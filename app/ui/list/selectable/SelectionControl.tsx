@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type AccessibilityState, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ariaState } from '@/ui/buttons/ariaState';
 import { Touchable } from '@/ui/buttons/Touchable';
-// These controls need a test id in all builds. The usual `getTestID` returns ids only in some builds, so this one is imported
-// from the table.
+// Imported from the table, because these controls need a test id in all builds. The usual `getTestID` returns ids only in some
+// of them.
 import { getTestID } from '@/ui/kit/testID/table';
 
 export type SelectionControlProps = {

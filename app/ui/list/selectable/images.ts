@@ -1,4 +1,4 @@
-/** The icons for the state of an upload. */
+/** The icons of an upload that is running or has failed. */
 export const uploadStatusImages = {
   uploading: require('@/assets/made/upload/ic_uploading.png'),
   failed: require('@/assets/made/upload/ic_failed.png'),

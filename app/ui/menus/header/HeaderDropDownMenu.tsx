@@ -18,7 +18,7 @@ export type HeaderMenuProps<Item extends MenuItem> = {
   onPress: (item: Item) => void;
   onOpen?: () => void;
   onClose?: () => void;
-  /** Opens the menu from outside, and closes it when this becomes false. */
+  /** True opens the menu without a press on its button. When it becomes false, the menu closes. */
   showMenu?: boolean;
   /** Centres the menu in the window instead of aligning it with its button. */
   alignCenter?: boolean;

@@ -11,7 +11,7 @@ type Props<Item extends MenuItem> = HeaderMenuProps<Item> & {
   headerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The title of a header with a menu, in which the user can switch to something else. */
+/** The title of a header. A press opens a menu, in which the user can change what the screen shows. */
 export const HeaderDropdownTitle = <Item extends MenuItem>({ title, subTitle, headerStyle, ...menu }: Props<Item>) => {
   const { color } = useTheme().appBar.title;
   return (

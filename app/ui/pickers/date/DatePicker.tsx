@@ -37,7 +37,7 @@ export const DatePicker = () => {
     onSave?.(date);
   };
   const props = { value: dayjs(value).toDate(), mode, display, onDismiss: hide };
-  // The key gives each request a new picker.
+  // A new `key` mounts a new picker for each request. Otherwise it would keep the state of the last one.
   if (!system.isIOS) return visible && <DateTimePicker {...props} key={id} onChange={save} />;
   const keep = (date: Date) => setRequest({ ...request, value: formatDateForPicker(date, mode) });
   return (

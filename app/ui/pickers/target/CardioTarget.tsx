@@ -69,11 +69,11 @@ export const CardioTarget = renewedAtOpening(
     onClose,
   }: Props) => {
     const { width } = useWindowDimensions();
-    // The current page: the menu if there is no `type`, or else the panel of that type. `from` is the side that it slides in
-    // from.
+    // The current page. Without a `type` this is the menu, otherwise the panel of that type. `from` is the side from which the
+    // page slides in.
     const [{ type, from }, setPage] = useState<{ type?: TargetType; from: number }>({ from: 0 });
     const [target, setTarget] = useState(targetDetail && targetToEdit(targetDetail, units, exerciseID));
-    // Ignores a value that was entered in the panel of another type.
+    // If the user has entered a value for another type, such as a distance, the panel for times doesn't show it.
     const value = pickValue(type, target);
 
     const choose = (chosen: TargetType) => {
@@ -141,6 +141,6 @@ const styles = StyleSheet.create({
     borderRadius: 26,
   },
   itemText: { color: white, fontSize: 17, textAlign: 'center' },
-  // At the top, where the keyboard doesn't cover it.
+  // The panel is at the top of the page, so that the keyboard doesn't cover it.
   panel: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 24 },
 });

@@ -16,8 +16,8 @@ type Props = {
   maxLength?: number;
   autoFocus?: boolean;
   /**
-   * The user enters words instead of a number. Then the field has no label, because the title of the page already says what to
-   * enter.
+   * For a field in which the user enters words instead of a number. It has no label, because the title of the page already
+   * says what to enter.
    */
   isText?: boolean;
 };

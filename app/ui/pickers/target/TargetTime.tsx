@@ -24,7 +24,8 @@ type Props = {
  */
 export const TargetTime = ({ time, update }: Props) => {
   const [emptied, setEmptied] = useState<string>();
-  // A cleared field counts as 0. It is shown as empty, so that the next digit doesn't follow a 0.
+  // A field that the user has cleared counts as 0, but stays empty. If it showed the 0, the next digit would be typed behind
+  // it.
   const parts = fields.map(({ label, read }) => (label === emptied ? 0 : read(time)));
 
   const change = (typed: string, index: number) => {

@@ -41,7 +41,7 @@ export const ValuePickerContainer = ({
     <Modal
       animationType="none"
       onRequestClose={onClose}
-      // The window may have waited for another one to close. If `visible` has become false meanwhile, it closes again.
+      // The window may have waited for another one to close. If `visible` has become false meanwhile, close this window again.
       onShow={() => setShown(visible)}
       transparent
       visible={isShown}

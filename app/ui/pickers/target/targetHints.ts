@@ -11,7 +11,9 @@ export type HintType = keyof typeof HINT_WORDS;
 
 const kinds = Object.keys(HINT_WORDS) as HintType[];
 
-/** Returns the type of target that a text describes, from the first word that names one. "5km" works like "5 km". */
+/**
+ * Returns the target type that a text suggests, such as distance for "run 5 km". The first word that matches a type decides.
+ */
 export const checkHintWord = (text: string) => {
   const words = text.split(/\W+/).map((word) => word.replace(/\d/g, '').toLowerCase());
   const kindOf = (word: string) => kinds.find((kind) => HINT_WORDS[kind].includes(word));

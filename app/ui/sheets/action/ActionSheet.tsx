@@ -33,7 +33,7 @@ export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<A
   const choose = useCallback(
     (index: number) => {
       const taken = takeAnswers();
-      // The option may open the next menu, so this one closes first.
+      // Close this menu first, because the action of the pressed option may open another menu.
       sheet.current?.closeSheet();
       taken?.onChoose(index);
     },

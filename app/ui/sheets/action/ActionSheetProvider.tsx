@@ -8,7 +8,7 @@ import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
 
 /**
- * All components get this same object from the context. It opens the menu in the front window, even if the component is on a
+ * Every component gets this same object from the context. It opens the menu in the front window, also for a component on a
  * screen behind a modal.
  */
 const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {

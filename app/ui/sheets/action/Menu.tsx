@@ -24,7 +24,7 @@ export const Menu = memo(({ request, choose }: Props) => {
   const isDark = useIsDark();
   const titleID = useTitleID();
   const { top } = useSafeAreaInsets();
-  // Leaves space above the menu, where a press closes it.
+  // The menu doesn't fill the whole height, so that the user can press above it to close it.
   const maxHeight = useWindowDimensions().height - top - ROOM_ABOVE;
   const background = { backgroundColor: isDark ? dark : white };
 

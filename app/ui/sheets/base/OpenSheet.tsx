@@ -47,14 +47,17 @@ const { blackWithOpacity, boxShadowColor, modalBackground } = colorTable.colors;
 export type OpenSheetHandle = { close: () => void; isClosing: () => boolean };
 
 type Props = Omit<SheetBaseProps, 'onClose' | 'ref'> & {
-  /** The heights from the last time that the sheet was open. */
+  /**
+   * The heights of the header and the content from the last time that the sheet was open, so that it opens with the right
+   * height at once.
+   */
   heights: RefObject<{ header: number; content: number }>;
   onClosed: () => void;
   ref: Ref<OpenSheetHandle>;
 };
 
 /**
- * The data for the parts around a sheet's content, such as the header. The sheet library renders these parts, so they can't get
+ * Passes data to the header and other parts around a sheet's content. The sheet library renders these parts, so they can't get
  * the data as props.
  */
 const PartsContext = createContext<{
@@ -166,8 +169,8 @@ export const OpenSheet = ({
   // library doesn't always report this, for example if the user drags the sheet all the way down.
   const position = useSharedValue(-1);
   /**
-   * Reports that the sheet has closed, if it is still below the edge two frames later. When a tablet is turned to landscape, a
-   * low sheet is there only until the library moves it up, one frame later.
+   * Reports that the sheet has closed, but only if it is still below the edge of the screen two frames later. When a tablet is
+   * turned to landscape, an open sheet may be there for one frame, until the library moves it up.
    */
   const closeUnlessBack = () =>
     requestAnimationFrame(() =>

@@ -8,8 +8,8 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
   const sheet = useRef<OpenSheetHandle>(null);
   // Stored here, so that the sheet has the right height at once when it opens again.
   const heights = useRef({ header: 0, content: 0 });
-  // Each opening has a number. If the sheet opens again while it is closing, the end of that closing doesn't remove the new
-  // sheet.
+  // The number of the current opening. If the sheet opens again while it is closing, the number shows that the end of the old
+  // closing must not remove the new sheet.
   const [opening, setOpening] = useState<number>();
   const latest = useRef(0);
 
@@ -26,7 +26,7 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
     },
     closeSheet() {
       if (sheet.current) sheet.current.close();
-      // The code of the sheet is still loading. So there is no sheet yet that could report that it has closed.
+      // If the code of the sheet is still loading, there is no sheet yet that could report that it has closed.
       else if (opening !== undefined) onClosed();
     },
   }));

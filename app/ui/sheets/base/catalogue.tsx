@@ -87,8 +87,8 @@ const Opener = ({ label, rows, ...rest }: Kind) => {
 };
 
 /**
- * On iOS the sheet moves up with its field, so that the keyboard doesn't cover it. Parts without a colour of their own follow
- * the device's light or dark mode.
+ * A sheet with a text field. On iOS the sheet moves up, so that the keyboard doesn't cover the field. Parts without a colour
+ * of their own follow the device's light or dark mode.
  */
 const WithField = () => {
   const sheet = useRef<SheetHandle>(null);

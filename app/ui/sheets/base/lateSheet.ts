@@ -1,2 +1,2 @@
-/** Phones load the whole code of the app at the start. So the sheet needn't be loaded later, as in browsers. */
+/** Only browsers load the code of the sheet later. Phones load the whole code of the app at the start. */
 export { OpenSheet } from '@/ui/sheets/base/OpenSheet';

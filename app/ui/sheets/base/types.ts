@@ -12,7 +12,7 @@ export type SheetBaseProps = {
   /** The maximum height when the sheet opens. The user can drag it up to its full height. */
   maxHeight?: number;
   hideBackdrop?: boolean;
-  /** The colour behind the header and the content, where they don't cover the sheet. */
+  /** The colour of the sheet where neither the header nor the content covers it. */
   backgroundColor?: string;
   ref?: Ref<SheetHandle>;
 };

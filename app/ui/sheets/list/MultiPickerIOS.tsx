@@ -12,7 +12,10 @@ type Props<Value> = {
 
 /** Selects a value that has several parts, with one wheel for each part. */
 export const MultiPickerIOS = <Value,>({ data, selectedData, onChange }: Props<Value>) => {
-  /** Converts the selected value of each column with `find`. Leaves out columns without a selected value. */
+  /**
+   * Converts the selected value of each column with `find`, for example to its index. Leaves out columns without a selected
+   * value.
+   */
   const translate = <From, To>(
     selection: Record<string, From | null | undefined>,
     find: (rows: PickerColumn<Value>['data'], chosen: From) => To,

@@ -42,7 +42,10 @@ type Props = {
   rows: readonly WheelRow[];
   /** The index of the selected row, which is in the middle. */
   index?: number;
-  /** Called for each row that passes the middle. So the saved value is always the visible one. */
+  /**
+   * Called for each row that passes the middle while the wheel turns. So the parent always knows the visible value, even if
+   * the user saves before the wheel stops.
+   */
   onChange: (index: number) => void;
 };
 
@@ -94,7 +97,7 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
       event.preventDefault();
       turnBy(rowCount);
     },
-    // A click gives the focus to the scroll view inside the wheel. This moves the focus to the wheel itself.
+    // A click gives the focus to the scroll view inside the wheel. Move it to the wheel itself, which handles the keys.
     onFocus: ({ target, currentTarget }: FocusMove) => target !== currentTarget && currentTarget.focus(),
   };
   const titleID = useTitleID();
@@ -166,7 +169,7 @@ const styles = StyleSheet.create({
   wheel: { height: WHEEL_HEIGHT },
   rowsInSight: { flex: 1 },
   middle: { position: 'absolute', top: ABOVE, left: 0, right: 0, height: ROW_HEIGHT },
-  // In browsers each row is a page of the scroll view. This makes a page stop in the middle of the wheel.
+  // Makes the wheel stop with a row in its middle. In browsers the rows would otherwise stop at the top edge.
   scroll: { flex: 1, scrollPaddingTop: ABOVE } as ViewStyle,
   rows: { paddingVertical: ABOVE },
   row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 8 },

@@ -18,7 +18,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
   const [pulse] = useState(() => new Animated.Value(1));
   const press = () => {
     onPress();
-    // Ends a pulse that is still running. That pulse then calls `onPulsed`.
+    // If an earlier pulse is still running, end it. Its own callback then calls `onPulsed`.
     pulse.stopAnimation();
     animate(pulse, { toValue: 2, duration: 400, easing: Easing.ease, useNativeDriver: true }).start(() => {
       pulse.setValue(1);

@@ -56,8 +56,8 @@ const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => (
 );
 
 /**
- * The content of a screen leaves space for the floating buttons at the bottom. The content of a tab needs less space, because it
- * ends above the tab bar. So this subtracts the height of the bar.
+ * Reduces the space that the content of a tab leaves for floating buttons by the height of the tab bar, because the content
+ * ends above this bar.
  */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
@@ -101,7 +101,7 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, layout, Fram
         // iOS the keyboard covers the bar.
         tabBarHideOnKeyboard: system.isAndroid,
         tabBarShowLabel: labels,
-        // Without labels this position centres the icon in the bar.
+        // Without labels, "beside-icon" centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
         tabBarActiveTintColor: activeColor,
         tabBarInactiveTintColor: getReadable(

@@ -11,8 +11,8 @@ type Look = { focused: boolean; color: string };
 type Props = Look & { size: number; tabName: string; waiting?: UnreadCount; pictures: TabPictures };
 
 const Icon = ({ focused, color, size, tabName, waiting, pictures }: Props) => {
-  // The bar draws the focused and the unfocused icon on top of each other. The hidden one is rendered later, so that it doesn't
-  // delay the first screen.
+  // The bar draws two icons on top of each other: one for the selected tab, and one for the unselected tab. The hidden one is
+  // rendered later, so that it doesn't delay the first screen.
   const isThere = useDeferredValue(true, (useContext(TabInFront) === tabName) === focused);
   if (!isThere) return null;
   return (

@@ -93,5 +93,5 @@ export const tabPictures = {
   },
 } satisfies Record<string, TabPictures> & Record<MainTab, TabPictures>;
 
-/** The tabs of one bar. Each of them must have its icon above. */
+/** The tabs of one bar. Only tabs with icons in `tabPictures` are allowed. */
 export type PicturedTabs = TabTable<keyof typeof tabPictures>;

@@ -152,7 +152,7 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
       services.userService.setUserTag$(id, { seen, edited: userTags }).pipe(
         endForm(services, (user) => {
           const { tags } = services.User.profile(getState(), id);
-          // If the client list is filtered by tag, it must update at once.
+          // Reload the client list, because it may be filtered by tag.
           return [userProfileAssign(id, { tags: { ...tags, user } }), refreshClientList()];
         }),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),

@@ -63,7 +63,8 @@ const requestUserProfiles = (
     take(1),
     mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;
-      // If the user has changed the unit meanwhile, the heights in the response are in the old one.
+      // The heights in the response are in the unit that was requested. If the user has changed the unit meanwhile,
+      // request the profiles again.
       if (unit !== getUnit()) return of(getUserProfiles(ids));
       const timestamp = DateHelper.getTimeStamp();
       return of(
@@ -80,7 +81,10 @@ const getUserProfilesEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload }) => requestUserProfiles(payload.userid, actions, store, services)),
   );
 
-/** Only loads the last requested rows of a scrolling list, when it has stopped. */
+/**
+ * Loads no profiles while the user scrolls through a list. When the list has stopped, loads those that were requested
+ * last.
+ */
 const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getNonCachedUserProfiles),
@@ -133,7 +137,7 @@ const saveProfile = (
 ) => {
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
   const isOwn = userid === services.User.id(state, true);
-  // Stored heights are in the current user's unit.
+  // Without a given unit, the height is in the current user's unit.
   const unit = unitBodystats ?? services.Units.units(state).unitBodystats;
   return uploadUserProfileData(services.userService, userProfile, unit).pipe(
     endForm(services, () => [

@@ -218,8 +218,10 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
     }),
   );
 
-// Apps of partner companies that a user has connected
-
+/**
+ * After the page for connecting a partner app has closed, reloads the user's settings to learn whether the app is
+ * connected now.
+ */
 const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(updateConnectedDevices),

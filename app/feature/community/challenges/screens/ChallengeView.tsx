@@ -26,7 +26,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** Shows the standings of a challenge, or when it begins. */
+/** Shows the standings of a challenge. Before it begins, shows its start instead. */
 const Standing = ({ challengeID, challengeType, challengeStatus, startDate }: ChallengeRecord) => {
   if (challengeStatus !== ChallengeStatus.notStarted) {
     const Challenge = challengeType === ChallengeType.leaderBoard ? LeaderboardChallenge : ThresholdChallenge;

@@ -19,8 +19,8 @@ import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/kit/motion/animate';
 
 /**
- * How long the chat head must be visible before the hint appears, in milliseconds. Between two screens that hide the chat head,
- * it is visible for a moment, which is too short for a hint.
+ * The hint appears after the chat head has been visible for this many milliseconds. The chat head also appears for a moment
+ * when the user goes from one screen that hides it to another, which is too short for a hint.
  */
 const PASSING = 600;
 

@@ -9,8 +9,8 @@ import { updateTalkingHeadPosition } from '@/feature/community/chatHead/actions'
 import { useOrientation } from '@/ui/screen/orientation';
 
 /**
- * Moves the chat head up, so that it doesn't cover the component that contains this one. With `padding`, it may cover this much
- * of the component's upper edge.
+ * Place this inside a component that the chat head must not cover: it moves the chat head above the component. With `padding`,
+ * the chat head may cover this much of the component's upper edge.
  */
 export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   const dispatch = useDispatch();
@@ -31,7 +31,7 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
       if (!isHolding.current || pageY === undefined) return;
-      // While a screen slides up, its measured position is one window height too low. The remainder of the division is its
+      // While a screen slides up, it is still one window height below its final position. The remainder of the division is the
       // final position.
       const top = pageY % Dimensions.get('window').height;
       dispatch(updateTalkingHeadPosition(top - position + padding));

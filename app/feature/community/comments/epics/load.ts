@@ -38,8 +38,8 @@ const openEpic: Epic = (actions) =>
   );
 
 /**
- * Searches the loaded list for a comment that seemed to have failed. If the server has the comment after all, it replaces the
- * local one.
+ * Checks whether the server has a comment after all, although its request seemed to have failed. If so, the server's comment
+ * replaces the local one.
  */
 const settle = (
   localCommentId: CommentId,
@@ -116,7 +116,7 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
           // Reloads the comments after a failure, too, because the server may have changed the reaction anyway. The next press
-          // must know this to do the opposite.
+          // depends on this: it adds a missing reaction, and removes an existing one.
           list$.pipe(catchFailure()),
         ).pipe(ifConnected);
       },

@@ -52,12 +52,15 @@ export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: 
   created: dayjs.utc(getServerTime()).format(TIME),
 });
 
-/** The server's clock may be this many minutes behind the device's clock. */
+/**
+ * A comment's time on the server may be this many minutes earlier than the time that the app has given it, because their clocks
+ * differ.
+ */
 const CLOCKS_APART = 2;
 
 /**
- * Searches the server's list for a comment whose response was lost. Skips comments that are known to come from other requests,
- * because they may have the same text.
+ * Searches the server's list for a comment that was sent but got no response. Skips comments that are known to come from other
+ * requests, because they may have the same text.
  */
 export const findArrived = (comment: CommentRecord, listed: readonly CommentRecord[], state: RootState) => {
   const since = dayjs.utc(comment.created).subtract(CLOCKS_APART, 'minute').format(TIME);
@@ -122,8 +125,8 @@ const sendEpic: Epic = (actions, store, services) =>
       const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
       const sender = getCurrentUserData(state);
       const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
-      // A comment on a scheduled workout is sent together with the workout's results. But results can only be saved for the
-      // selected user, so comments on another user's workout are sent at once.
+      // A comment on a scheduled workout waits until it can be sent together with the workout's results. But results can only
+      // be saved for the selected user, so comments on another user's workout are sent at once.
       const isTakenAlong = attachToUser === services.User.id(state);
       if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};

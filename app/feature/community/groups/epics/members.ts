@@ -53,7 +53,8 @@ const deleteUserEpic: Epic = (actions, store, services) =>
             mergeMap(() => {
               services.InfoBlock.showDoneBlock();
               return [
-                // A user who has left a group may no longer load its members. So reload the list of groups instead.
+                // After leaving a group, the user isn't allowed to load its members any more. So reload the list of groups
+                // instead.
                 ...(isLeaving ? [userGroupGetList('all')] : reloadMembers(store, id)),
                 ...(isLeaving ? leadOut(services, id) : []),
               ];
@@ -75,8 +76,8 @@ const addUsersEpic: Epic = (actions, store, services) =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
             tap(() => services.InfoBlock.showAddedBlock()),
             endForm(services, () => reloadMembers(store, id)),
-            // Reloads the members after a failure, too, because some clients may have been added. These are then no longer
-            // selected.
+            // Reloads the members after a failure, too, because some of the clients may have been added. The screen then
+            // removes these clients from the selection.
             answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),

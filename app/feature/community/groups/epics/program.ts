@@ -37,7 +37,7 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     ofType(handleSubscribeToProgram),
     mergeMap(({ payload: { groupID, programID, startDate, subscribeType } }) => {
       const state = getState();
-      // The store has two numbers of members, and either may be outdated. So the higher one counts.
+      // The store contains the group's size twice, and either number may be outdated. So use the higher one.
       const members = Math.max(getGroupSize(groupID)(state) ?? 0, getGroupById(groupID)(state)?.numberOfUsers ?? 0);
       const { program, subscribeType: current } = masterProgram(groupID)(state);
       const isCoreAlready = current === SUBSCRIBE_TYPE.CORE && program?.id === programID;

@@ -8,7 +8,7 @@ import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feat
 
 export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
 
-/** Checks whether the group still exists, and reloads the list of groups, which shows the group's changes. */
+/** Checks whether the group still exists. Also reloads the list of groups, to show the group's latest changes. */
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>
   userGroupService.get$(id).pipe(
     map(() => userGroupGetList('all')),

@@ -38,14 +38,14 @@ export const findThreadByRecipientsProgress = createAction(
   (progress: boolean) => ({ payload: { progress } }),
 );
 /**
- * Stores that a new message is being sent, or that sending has failed. Without `sending`, neither is true, and the user can go
- * on writing: for example after a product was sent.
+ * Stores whether a new message is being sent or couldn't be sent. Without `sending`, the user can go on writing, for example
+ * after a product was sent.
  */
 export const composeSending = createAction(
   'COMPOSE_SENDING',
   (sending?: 'inProgress' | 'failed', isTextUnsent = false) => ({ payload: { sending, isTextUnsent } }),
 );
-/** For a message that is sent to each client separately: stores that this client has received it. */
+/** Stores that a client has received the new message, if it is sent to each client separately. */
 export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 
 // Actions that send requests
@@ -83,7 +83,7 @@ export const sendFirstMultipleFilesMessageCompose = createAction<FirstMedia<Medi
 
 const withRequest = (type: string) =>
   createAction(type, (requestBody: ComposeRequest) => ({ payload: { requestBody } }));
-/** Sends the message to each client separately. */
+/** Sends the new message to each selected client separately. */
 export const sendMassMessage = withRequest('SEND_MASS_MESSAGE');
 export const sendMessengerMessage = withRequest('SEND_MESSENGER_MESSAGE');
 

@@ -40,8 +40,7 @@ const listProgress = (type: string) =>
 export const threadListLoading = listProgress('LOADING_PROGRESS_THREADS_V4');
 export const threadListLoadingMore = listProgress('LOADING_MORE_PROGRESS_THREADS_V4');
 
-// Actions for sending messages. They identify a message by the id with which it was sent, even if the server has given it a new
-// one since.
+// Actions for sending messages. They identify a message by its local id, even after the server has given it another one.
 
 export const messageIsSending = createAction(
   'MESSAGE_IS_SENDING',
@@ -85,7 +84,7 @@ export const messageWorkoutStatus = createAction(
     payload: { messageId, statusType, data },
   }),
 );
-/** Stores where the user has left a thread. Without `place`, they were at the newest message. */
+/** Stores the position in a thread at which the user has left it. Without `place`, they were at the newest message. */
 export const savePlace = createAction('SAVE_THREAD_PLACE', (threadId: number, place?: Place) => ({
   payload: { threadId, place },
 }));

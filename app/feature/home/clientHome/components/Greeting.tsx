@@ -32,6 +32,6 @@ export const Greeting = () => {
 };
 
 const styles = StyleSheet.create({
-  // The negative margin moves the background under the rounded corners of the next view.
+  // The negative margin extends the coloured background under the rounded corners of the view below.
   band: { alignItems: 'center', marginBottom: -20, paddingTop: 8, paddingBottom: 40, paddingHorizontal: 16 },
 });

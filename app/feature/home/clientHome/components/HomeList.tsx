@@ -51,7 +51,7 @@ export const HomeList = ({ sections, top }: Props) => {
   const known = useAppSelector(getAccomplishmentIds);
   const ids = isShown ? known : NONE;
   const { context, moved } = useDashboardContext();
-  // Loads the data of the home screen, without the calendar, which the app loads at each start.
+  // Loads the data of the home screen. The calendar isn't included, because the app loads it at each start.
   useEffect(() => {
     dispatch(fetchClientDashData());
   }, [dispatch]);
@@ -72,7 +72,7 @@ export const HomeList = ({ sections, top }: Props) => {
             </View>
           </>
         }
-        // `loaded` also contains accomplishments that this version of the app can't show. Without them, the next page
+        // Pass all loaded accomplishments, also those that this version of the app can't show. Otherwise the next page
         // wouldn't load after a page that has nothing to show.
         loaded={isShown ? loaded : NONE}
         onNextPage={() => dispatch(getNextAccomplishments())}

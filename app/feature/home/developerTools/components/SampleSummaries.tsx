@@ -77,7 +77,7 @@ const streak = {
 
 const { ChallengeThreshold, CompletedWorkout, GoalHit, MilestoneStreak, MilestoneWorkout } = SUMMARY_TYPES;
 
-/** Summaries without personal records. */
+/** The summaries that can be opened here and don't show a personal record. */
 const others = {
   'Completed workout summary': () => {
     const summary = { summaryType: CompletedWorkout, mode: MODES.Workout, total: 12, milestone: 0 };

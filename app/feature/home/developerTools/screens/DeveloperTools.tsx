@@ -39,7 +39,7 @@ const { apply, cancel, confirm } = strings.dialogs;
 
 const pickerData = Array.from({ length: 50 }, (_, index) => ({ label: `Label ${index + 1}`, value: index + 1 }));
 
-/** Screens that can otherwise be opened only from certain other screens. */
+/** Screens that are hard to reach in the app, because only certain other screens open them. */
 const screens: Record<string, () => Action> = {
   'Redesigned components': () => navigateTo(RouteNames.RedesignSet),
   'Extension tokens': () => navigateTo(RouteNames.ExtensionTokens),

@@ -6,7 +6,7 @@ import { ClubDetails } from '@/feature/schedule/club/components/info/ClubDetails
 import { getClub } from '@/feature/schedule/club/selectors';
 import type { ClubLocation } from '@/feature/schedule/club/types';
 
-/** The details of the member's club. For other businesses, the details of the client's location. */
+/** Shows the details of the member's club or, if the business has no clubs, of the client's location. */
 export const ClubInformation = () => {
   const club = useAppSelector((state) => getClub(state) ?? (User.userLocation(state) as ClubLocation | undefined));
   return (

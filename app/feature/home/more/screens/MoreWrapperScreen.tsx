@@ -30,7 +30,7 @@ const useSections = (): SettingsSection[] => {
   const link = useLink();
   const { earnFreeMonths } = useAppSelector(Group.settings)?.addons ?? {};
   const isPaidInClub = useAppSelector(Group.isXolReferralEnabled);
-  // Some rows are hidden for group instructors. They lead classes, but have no clients and no workouts.
+  // Hide some rows for group instructors, because they lead classes but have no clients and no workouts.
   const isGroupInstructor = useAppSelector(User.isGroupInstructor);
   const leadsBusiness = useAppSelector((state) => User.isOwner(state) || User.isAdmin(state));
   const hasOwnApp = useAppSelector(WhiteLabel.isPurchasedPek);

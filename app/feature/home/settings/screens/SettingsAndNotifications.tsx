@@ -26,7 +26,7 @@ const useSections = (): SettingsSection[] => {
   const clientTitle = useAppSelector(Group.getClientTitle);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
   const hasPayments = useAppSelector(isPaymentEnabled);
-  // Some rows are hidden for group instructors. They lead classes, but have no clients of their own.
+  // Hide some rows for group instructors, because they lead classes but have no clients of their own.
   const isGroupInstructor = useAppSelector(User.isGroupInstructor);
 
   const digest = (

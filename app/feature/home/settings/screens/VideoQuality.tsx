@@ -20,7 +20,7 @@ const texts = strings.notificationSettings;
 
 const preview = (voice: 'female' | 'male') => {
   const sound = openSound(VOICE_FILES[voice].welcome[0]);
-  // Plays a sample of the voice. Playing another sample stops this one.
+  // Plays a sample of the selected voice. If another sample is still playing, it stops.
   SoundModule.play(sound)
     .catch(() => undefined)
     .then(() => sound.release());

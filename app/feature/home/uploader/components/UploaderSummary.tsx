@@ -32,7 +32,10 @@ export const UploaderSummary = () => {
   );
 };
 
-/** Adds the upload summary above a screen. The screen's header then no longer needs the safe area at the top. */
+/**
+ * Adds the summary of pending uploads above a screen. While it is visible, the screen's header needs no space for the
+ * phone's status bar, because the summary is there.
+ */
 export const withUploaderSummary = <Props extends object>(Screen: ComponentType<Props>) => {
   const WithSummary = (props: Props) => {
     const insets = useSafeAreaInsets();

@@ -72,7 +72,7 @@ export const NotificationList = ({
       keyExtractor={({ id }) => String(id)}
       ListEmptyComponent={empty}
       onNextPage={onEndReached}
-      // `refreshing` is always false, because the screen has its own loading indicator.
+      // `refreshing` is always false, because this screen shows its own loading indicator instead of the list's.
       refreshControl={<RefreshTintedControl onRefresh={refreshData} refreshing={false} />}
       renderItem={renderItem}
       style={styles.list}

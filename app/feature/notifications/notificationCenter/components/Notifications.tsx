@@ -30,7 +30,7 @@ export const Notifications = ({ renderEmpty }: Props) => {
   const isUnread = useAppSelector(isUnreadView);
   const { refreshing, inProgress, error } = useAppSelector((state) => state.notificationCenterReducer);
 
-  // After a restart this screen may open again without its notifications.
+  // Load the notifications if there are none, for example because the app has reopened this screen after a restart.
   const load = useEffectEvent(() => {
     if (!refreshing && !notifications.length) dispatch(refreshNotificationCenter());
   });

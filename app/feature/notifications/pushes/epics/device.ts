@@ -52,7 +52,7 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
 const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, signOuts, User }) => {
   const register = ({ payload }: ReturnType<typeof registerPush>): Iterable<Action> | ReturnType<Epic> => {
     const save = savePushToken(payload.objectID);
-    // Without a signed-in user, only stores the token. It is requested again after the next sign-in.
+    // If nobody is signed in, only store the token. The app requests it again after the next sign-in.
     if (!User.accessToken(getState())) return [save];
     // The token is also registered at each return to the app, when the calendar is reloaded anyway. So reload the
     // calendar here only if the token is new.

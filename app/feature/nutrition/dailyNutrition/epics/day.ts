@@ -80,7 +80,8 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
       const day = id ?? dayKey(userID, date);
       const isSilent = isInPlace(asked) && Boolean(opened ?? listed);
-      // A silent load must not hide the loading indicator of a visible load of the same day.
+      // A silent load runs without a loading indicator. If a visible load of the same day is still running, the silent one must
+      // not hide its indicator.
       const keepsIndicator = isSilent && visible === day;
       if (!isSilent) visible = day;
       const loaded$ = day$.pipe(
@@ -133,8 +134,8 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /**
- * Reloads the open day. Loads it by its date if the owner is known, because a day whose last meal was deleted no longer has
- * this `id`.
+ * Reloads the open day. Prefers the date to the `id`, because a day loses its `id` when its last meal is deleted. The date
+ * alone isn't enough: it also needs the day's owner.
  */
 const reloadOpenDay = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];

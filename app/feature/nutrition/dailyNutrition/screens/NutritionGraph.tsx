@@ -56,8 +56,8 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const { startDate, endDate, nutrition, inProgress } = useAppSelector(({ nutritionReducer }) => nutritionReducer);
   const [asked, setAsked] = useState(params);
-  // The date range that the "back" and "forward" buttons move. While a new range is loading, this is already the new one, so
-  // that two presses move by two ranges.
+  // The date range from which the "back" and "forward" buttons count. While a new range is loading, this is already the new
+  // range, so that two quick presses move by two ranges.
   const shown = startDate && !inProgress ? { startDate, endDate } : asked;
 
   const show = (window: typeof asked) => {

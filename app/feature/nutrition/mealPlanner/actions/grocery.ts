@@ -30,8 +30,8 @@ export type GroceryChecks = { userID: number; foods: number[]; specialFoods: num
 /** Checks or unchecks items in the store before the server has confirmed it. */
 export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
 /**
- * Stores whether the server has accepted a change of the checked items. Items that the user has changed again since keep their
- * newer state.
+ * Stores whether the server has accepted the checked and unchecked items. If the user has pressed an item again since the
+ * request, that newer state stays.
  */
 export const settleGroceryChecks = createAction<GroceryChecks & { isAccepted: boolean }>(
   'groceryList/settleGroceryChecks',

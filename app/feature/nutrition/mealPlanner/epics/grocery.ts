@@ -72,8 +72,8 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ofType(getGroceryList),
     switchMap((asked) => {
       const userID = User.id(getState());
-      // If the user checks an item during this load, its response is outdated. So loads the list again when the server has
-      // confirmed all checked items.
+      // If the user checks an item while the list is loading, the response lacks that check. So loads the list again after the
+      // server has confirmed all checks.
       const onceSettled$ = actions.pipe(
         ofType(settleGroceryChecks),
         filter(() => !getUnsentGroceries(userID)(getState()).length),

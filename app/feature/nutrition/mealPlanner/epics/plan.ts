@@ -98,8 +98,8 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
         untilUserSwitched(actions),
         takeUntil(replaced),
         inPlaceOf(action, isKnown, {
-          // If a plan is stored, doesn't change the loading indicator, because it may belong to a new plan that is being
-          // created.
+          // If a plan is already stored, this load doesn't show or hide the loading indicator, because the indicator may belong
+          // to a new plan that is being created.
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),

@@ -42,6 +42,6 @@ export const mealPlanReducer = createReducer(initial, (on) => {
     .addCase(mealPlanFetchError, (state, { payload }) => {
       state.failedToFetchMeals = payload.fetchStatus;
     })
-    // Resets the loading state when another client is selected.
+    // When another client is selected, resets the flags for running requests, because they belong to the previous client.
     .addCase(saveSessionUser, (state) => ({ ...state, ...nothingUnderWay }));
 });

@@ -63,8 +63,8 @@ export const CreateMealPlan = () => {
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
-  // Contains only the values that the user has selected. The others may still change, such as the calories when their estimate
-  // is loaded.
+  // Contains only the values that the user has selected. All others keep following their defaults, such as the calories, whose
+  // estimate may still be loading.
   const [chosen, change, entries] = useWorkflow('mealPlan', String(userID), nothing);
   const [isSaving, press] = useSaving(entries);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };

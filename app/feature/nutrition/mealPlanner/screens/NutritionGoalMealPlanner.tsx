@@ -43,7 +43,8 @@ export const NutritionGoalMealPlanner = () => {
   useLastWeight();
   const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
-  // `goal.plan` has the user's earlier plan settings if the server refused them after the user had left the form.
+  // `goal.plan` has plan settings from an earlier attempt: the server refused them after the user had left the form, so the
+  // form shows them again.
   const edited = { ...goal, plan: { ...goal.plan, ...chosen } };
   const values = { ...initial, ...edited.plan };
   const { isSaving, save, leave } = useGoalForm({

@@ -25,7 +25,7 @@ export const getMealPlanCaloriesTarget = (userID: number) => (state: RootState) 
 export const isSmartMealPlannerByUserID = (userID: number) => (state: RootState) =>
   getMealPlanType(userID)(state) === MealPlanTypes.planner;
 
-// Selectors for the days of the plan
+// The next selectors return the days of a client's meal plan and their meals.
 
 const noDays: MealPlanDays = { byDays: {}, allDays: [] };
 const daysOf =

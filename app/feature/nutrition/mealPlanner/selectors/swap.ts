@@ -11,7 +11,7 @@ export const getSwapMealShowOnlyMealsFitGoal = (state: RootState) => swapOf(stat
 export const getSendSwapNotifications = (state: RootState) => swapOf(state).sendSwapNotifications;
 export const getSwapInProgress = (state: RootState) => swapOf(state).swapInProgress;
 
-// The meals that can replace the planned one
+// The next selectors return the loaded meals that can replace the planned one.
 
 export const getData = (state: RootState) => swapOf(state).data;
 export const getDataTotal = (state: RootState) => swapOf(state).total;

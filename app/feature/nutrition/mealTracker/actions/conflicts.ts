@@ -9,7 +9,8 @@ import type { MfpUpsell, PartnerConflictData, TabOrigin } from '@/feature/nutrit
 export const showPartnerConflictAlert = createAction<PartnerConflictData>('SHOW_PARTNER_CONFLICT_ALERT');
 export const setPartnerConflictData = createAction<PartnerConflictData>('partnerConflicts/setPartnerConflictData');
 
-// After the user has agreed, these actions send the refused requests again and replace the meals from the food diary app.
+// Dispatched after the user has agreed to replace the meals from the food diary app. These actions send the requests again that
+// the server refused because of those meals.
 export const handleAddMealSourceConflict = createAction<{ meals: AddMealRequest[]; photo?: string }>(
   'HANDLE_ADD_MEAL_SOURCE_CONFLICT',
 );

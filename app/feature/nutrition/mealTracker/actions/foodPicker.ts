@@ -34,7 +34,7 @@ export const setFoodServingAmountInput = createAction(
   'SET_FOOD_SERVING_AMOUNT_INPUT',
   (foodId: number, input: string) => ({ payload: { foodId, input } }),
 );
-/** Sets the initial serving and amount of a food. */
+/** Sets the serving (unit and amount) with which a food is shown before the user selects another one. */
 export const setInitialFoodServing = createAction(
   'SET_INITIAL_FOOD_SERVING',
   (foodId: number, serving: SampleServing) => ({ payload: { foodId, serving } }),

@@ -19,7 +19,7 @@ export const setInitialMealTrackingSelected = createAction(
   (foods: MealFoodEntry[]) => ({ payload: { foods, opening: nanoid() } }),
 );
 export const removeMealTrackedFood = createAction('REMOVE_MEAL_TRACKED_FOOD', (id: number) => ({ payload: { id } }));
-/** Removes the foods and keeps the rest. */
+/** Removes all foods from the new meal, but keeps its dates and its type. */
 export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_STATE', () => ({
   payload: { opening: nanoid() },
 }));

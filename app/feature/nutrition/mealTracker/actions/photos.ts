@@ -29,7 +29,10 @@ export const clearFailedMealImage = createAction('CLEAR_FAILED_IMAGE_TO_UPLOAD')
 export const uploadMealPhoto = createAction('UPLOAD_MEAL_PHOTO', (file: UploadQueueItem) => ({ payload: { file } }));
 export const retryMealPhotoUpload = createAction('RETRY_MEAL_PHOTO_UPLOAD');
 
-/** Finds new meals after a kill of the app and uploads their photo. `since` is the time of the request that added the meals. */
+/**
+ * Uploads the photo of new meals after the app was killed before the server returned their ids. Searches for the meals on the
+ * server first. `since` is the time of the request that added them.
+ */
 export const findMealsOfPhoto = createAction<{ meals: AddMealRequest[]; photo: string; since: number }>(
   'FIND_MEALS_OF_PHOTO',
 );

@@ -31,7 +31,7 @@ export const setSavedMeal = createAction(
     imageUri?: string;
   }) => ({ payload: { data } }),
 );
-/** Loads a meal with its foods. `triggerCollapser` also opens its details in the list. */
+/** Loads a saved meal with its foods. With `triggerCollapser`, also expands the meal in the list to show them. */
 export const fetchSavedMealEntry = createAction(
   'FETCH_SAVED_MEAL',
   (mealTemplateId: number, triggerCollapser = false) => ({ payload: { mealTemplateId, triggerCollapser } }),
@@ -129,7 +129,7 @@ export const setSavedMealEntryMediaData = createAction(
   'SET_SAVED_MEAL_ENTRY_MEDIA_DATA',
   (id: number, media: MealMedia) => ({ payload: { id, media } }),
 );
-/** Removes all opened templates, because their amounts may be for another number of servings. */
+/** Removes all meal templates that were loaded with their foods, because the amounts may be for another number of servings. */
 export const clearSavedMealEntries = createAction('CLEAR_SAVED_MEAL_ENTRIES');
 export const savedMealEntryProgress = createAction('SAVED_MEAL_ENTRY_PROGRESS', (id: number, inProgress: boolean) => ({
   payload: { id, inProgress },

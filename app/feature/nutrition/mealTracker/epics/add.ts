@@ -64,7 +64,8 @@ const { error, errorRetrieve, errorSave } = strings.dialogs;
 const PAST_DAYS = 14;
 
 /**
- * Opens the tabs for adding a meal. Meals that couldn't be logged stay selected, but only for the same day and type of meal.
+ * Opens the screen to add a meal. Meals from a failed attempt are still selected there, but only if the screen opens for the
+ * same day and type of meal.
  */
 const openTabs = (
   { date, repeatOptions }: ReturnType<typeof openAddMealTabs>['payload'],
@@ -141,8 +142,8 @@ const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService 
   );
 
 /**
- * Returns the actions that leave the form after a meal was added. They go back to the screen of a day, which then shows the day
- * of the new meal. If no such screen is open, they go to the main screen.
+ * Returns the actions that close the form after a meal was added. If the screen of a day is open behind the form, goes back to
+ * it and shows the day of the new meal there. Otherwise goes to the main screen.
  */
 const findWay = (
   { userID, date }: AddMealRequest,

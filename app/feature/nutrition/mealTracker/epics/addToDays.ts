@@ -31,7 +31,9 @@ export const addToDays = (
 ): Observable<Action> => {
   const { dailyNutritionService } = services;
   const form = getPressedForm();
-  /** Whether the form of this meal is still open. If not, the selected days may belong to the form of another meal. */
+  /**
+   * Whether the form of this meal is still open. If it isn't, the selected days in the store may belong to another meal's form.
+   */
   const isOpen = () => {
     const screens = findFormScreens(form ?? '');
     return services.NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => screens.includes(key)) ?? false;
@@ -39,8 +41,8 @@ export const addToDays = (
   const findDaysLeft = (results: Result[]) => {
     const isLogged = (day: string) =>
       results.some(({ status, meal }) => status === 'success' && meal.date === getAPIFormattedDate(day));
-    // If the form is open, uses its selected days. They may include days that failed at an earlier attempt and aren't in
-    // `requests`.
+    // As long as the form is open, uses its selected days instead of those in `requests`, because they may also include days
+    // that failed at an earlier attempt.
     const days = isOpen() ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
     return days.filter((day) => !isLogged(day));
   };

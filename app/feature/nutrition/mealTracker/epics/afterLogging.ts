@@ -16,8 +16,8 @@ export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealTabs)?.key;
 
 /**
- * Returns the actions that go back to the tab where meals are still selected. Doesn't count the `logged` ones. `undefined` if
- * no others are selected.
+ * If meals are still selected in a tab, returns the actions that go back to that tab, and otherwise `undefined`. Ignores the
+ * meals in `logged`.
  */
 export const leadToPicked = (
   state: RootState,
@@ -40,8 +40,8 @@ export const leaveMealTabs = (
 ): Action[] => {
   const { routes = [] } = services.NavigationService.selectors.getSnapshot() ?? {};
   const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
-  // The screen to add a meal isn't open, so the recipe was opened elsewhere. If it was opened from the list of own recipes,
-  // goes back there.
+  // If the screen to add a meal isn't open, the recipe was opened from another screen. Goes back only if that is the list of
+  // the client's own recipes.
   if (place < 0) {
     return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
   }

@@ -72,8 +72,8 @@ const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors 
       if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
         return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
       }
-      // The user selects a date only on the screen to add a meal, which isn't open. So uses today, and not the day on which the
-      // list was opened.
+      // Suggests to log the recipe today. The user can select other dates only on the screen to add a meal, and that screen
+      // isn't open.
       const today = getAPIFormattedDate();
       const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
       return [

@@ -34,8 +34,8 @@ export const followTimeEpic: Epic = (actions, { getState }) => {
         chosenAt = Date.now();
         return [];
       }
-      // Keeps the date and the meal type if they were set a short time ago. Then this refresh follows a restored connection,
-      // and the user has never left the app.
+      // Keeps the date and the meal type if they were set a short time ago. The user hasn't left the app then: this refresh
+      // only follows a restored connection.
       if (fullRefreshApp.match(action) && secondsSince(chosenAt) < appConstants.BackgroundTimeoutSeconds) return [];
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };

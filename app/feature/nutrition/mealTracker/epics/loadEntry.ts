@@ -24,8 +24,8 @@ import { seenKey } from '@/feature/nutrition/mealTracker/types';
 const { error, errorRetrieve } = strings.dialogs;
 
 /**
- * Loads a meal template with the foods for `multiplier` servings. For a silent load, shows a stored version immediately. A form
- * needs the current version, so it waits for the response.
+ * Loads a meal template with the foods for `multiplier` servings. A silent load shows a stored version until the response
+ * arrives. Don't load silently for a form, because a form needs the current version.
  */
 export const loadEntry = (
   asked: Action & { payload: { mealTemplateId: number; multiplier?: number } },
@@ -37,8 +37,9 @@ export const loadEntry = (
   const state = getState();
   const shown = savedMeal(state, id);
   const find = (servings?: number) => findRecent(state.seenMeals.entries, seenKey(id, servings));
-  // If no version for this number of servings is stored, uses the one for the whole recipe. Without a `multiplier`, uses only
-  // the one for the whole recipe, because an edit would save the amounts of another number of servings.
+  // The version to show during the load: the one for this number of servings, or else the one for the whole recipe. Without a
+  // `multiplier`, only the whole recipe is allowed, because the user may edit it, and an edit would save the amounts for
+  // another number of servings.
   const known = shown ?? find(multiplier) ?? find();
   const edited$ = actions.pipe(
     ofType(changeSavedMealDescription, changeSavedMealName, setSavedMealEntryData, setSavedMealFoodAndSummary),

@@ -41,8 +41,9 @@ type Batch<Meal> = {
 };
 
 /**
- * After a partial failure, keeps only the failed meals and days selected for a new attempt. `done` are the meals that are
- * logged or deleted. If the user has left the screen, the selected days stay, because they may belong to other meals.
+ * If some meals couldn't be logged, keeps only these meals and their days selected, so that the next press on "Log" tries only
+ * them again. `done` are the meals that need no new attempt, because they are logged or deleted. If the user has left the
+ * screen, doesn't change the selected days, because they may belong to other meals.
  */
 const leaveRest = <Meal extends { toDate: string }>(
   { requests, origin, idOf }: Batch<Meal>,
@@ -54,8 +55,8 @@ const leaveRest = <Meal extends { toDate: string }>(
   const rest = requests.filter((meal) => !isDone(meal));
   const ids = new Set(rest.map(idOf));
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
-  // A new attempt logs each selected meal on each selected day. If that would log a meal twice, deselects every meal that was
-  // already logged on one of the days.
+  // The next press on "Log" logs each selected meal on each selected day. If that would log a meal twice on the same day,
+  // deselects all meals that are already logged on at least one day.
   const matchesSelection = rest.length === ids.size * dates.length;
   const over = done.map(idOf).filter((id) => !matchesSelection || !ids.has(id));
   return [
@@ -64,14 +65,17 @@ const leaveRest = <Meal extends { toDate: string }>(
   ];
 };
 
-/** Starts all requests at once, so that none is lost at a sign-out. The server still gets them one after the other. */
+/**
+ * Starts the requests for all meals at once, because a sign-out would drop those that haven't started. The server still gets
+ * them one after the other.
+ */
 const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState }: StoreHandle, services: Services) => {
   const { requests, send$, origin, idOf, day, toConflict } = batch;
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
   /**
-   * Whether the meals were selected in a tab. The button of a tab belongs to a form. A single recipe is logged from its own
-   * screen, which has no form.
+   * Whether the meals were selected in a tab, and not logged from the screen of a single recipe. Only the buttons of the tabs
+   * belong to a form.
    */
   const isPicked = getPressedForm() !== undefined;
   /** Whether the client is still selected. If not, the same meals may be selected for another client. */

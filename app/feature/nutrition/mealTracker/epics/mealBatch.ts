@@ -12,8 +12,8 @@ import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/action
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
 
 /**
- * Whether the meal to copy was deleted on another phone. If it was the only one of its day, the server says that the day has no
- * meals.
+ * Whether the meal to copy no longer exists, because another phone has deleted it. If it was the day's only meal, the server
+ * reports a day without meals instead.
  */
 const isGone = (failure: unknown) =>
   isNotThere(failure) || getErrorResponseData(failure)?.code === RefusalCode.dayHasNoMeals;
@@ -52,8 +52,8 @@ export const getMealsToTrackActions = <Meal>(
   const failures = results.flatMap(({ status, failure }) =>
     status === 'error' && !(failure instanceof Superseded) ? [failure] : [],
   );
-  // Shows one message for all failures. An unconfirmed meal has priority, because it may have been logged. "The meal was
-  // deleted" comes last, because it doesn't apply to all.
+  // Meals may fail for different reasons, but only one message is shown. A missing response comes first, because that meal may
+  // have been logged. "The meal was deleted" comes last, because it isn't true for the other meals.
   const failure = failures.find(isMaybeApplied) ?? failures.find((one) => !(one instanceof NotThere)) ?? failures[0];
   const days = dayOf && [...new Set(errorMeals.map(dayOf))].map((day) => formatDate(day)).join(', ');
   return concat(

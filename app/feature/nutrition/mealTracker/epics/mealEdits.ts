@@ -84,7 +84,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     return concat(now, saved$);
   };
 
-  /** The number of pending changes of foods. Only the last one reloads the sums. */
+  /** The number of changes of foods that are still being saved. The sums are reloaded only after the last one. */
   let changing = 0;
   const editFoods = (
     day: OfMeal,

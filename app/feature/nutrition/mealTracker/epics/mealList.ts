@@ -106,7 +106,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
     ofType(deleteMeal),
     mergeMap(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
-        // Removes the meal from the screen even if the reload of the day fails.
+        // Removes the meal from the screen before the day is loaded again, because that load may fail.
         mergeMap(() =>
           concat(
             [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],

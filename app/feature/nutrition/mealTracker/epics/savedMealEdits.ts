@@ -52,7 +52,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     mealTemplateId: number,
     fields: Partial<EditedMeal> | undefined,
     failure: string,
-    /** Returns an action to dispatch instead of showing the error message, or `undefined` to show the message. */
+    /** Can return an action that handles the error. If it returns `undefined`, the error message is shown. */
     answer: (error: unknown) => Action | undefined = () => undefined,
   ): Observable<Action> => {
     const seen = getMeal(mealTemplateId);
@@ -124,7 +124,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     ofType(saveSavedMeal),
     finishLeftOvers(({ payload: { mealTemplateId, ...change } }) =>
       dailyNutritionService.setSavedMeal$(mealTemplateId, change, { maybeApplied: true }).pipe(
-        // Updates the name in the list, which may have been loaded before this change.
+        // Also changes the name in the list, because the list may have been loaded before the server had the new name.
         filter(() => change.seen.mealName !== change.edited.mealName),
         map(() => changeSavedMealName(mealTemplateId, change.edited.mealName)),
       ),

@@ -92,7 +92,8 @@ const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlo
       return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId, seen).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          // Checks the current state, because more meals may have been deleted during the request.
+          // Whether the deleted meal was the last favourite. Reads the store only now, because more meals may have been deleted
+          // during the request.
           const isLast = savedMealsListTotal(getState()) <= 1 && !savedMealSearchTerm(getState());
           return concat(of(deleteSavedMealEntry(mealTemplateId)), isLast ? of(savedMealsDataExists(false)) : EMPTY);
         }),

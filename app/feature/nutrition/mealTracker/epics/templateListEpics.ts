@@ -27,7 +27,10 @@ type List = {
   fetchMore: Signal;
   search: Signal;
   clearSearch: Signal;
-  /** Dispatched after the user has added a meal. Until the list contains it, each failed load shows a message with the `title`. */
+  /**
+   * Dispatched after the user has added a meal. From then on a failed load shows a message with the `title`, until the list has
+   * been loaded with the new meal.
+   */
   added?: Signal;
   title?: string;
   /** Dispatched when the list's other filters change. */
@@ -83,7 +86,7 @@ export const createTemplateListEpic =
             list.setStatus(isLoading ? Status.LoadingMore : Status.Success),
           ];
         }
-        // Does nothing, because a newer load has replaced this one and reports its own status.
+        // A newer load has replaced this one and sets the status of the list, so there is nothing to do here.
         if (isGivenUp) return [];
         if (meals) {
           isOutdated = false;
@@ -114,8 +117,8 @@ export const createTemplateListEpic =
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
       switchMap(({ type }) => {
-        // When the search is closed, the screen behind may already have loaded the list without a search term. Then no load is
-        // needed.
+        // After a search is closed, the list is needed without a search term. Loads nothing if the screen behind has already
+        // loaded that list.
         if (type !== list.search.type && shownTerm === '') return EMPTY;
         isOutdated = true;
         if (type !== list.search.type) return of(list.fetch());

@@ -23,8 +23,8 @@ export const trackingSettingsEpic: Epic = (actions, { getState }, { userService 
           catchError(
             handleServerError(strings.dialogs.errorSave, [
               userSettingsDocument(userId, before),
-              // The server may have saved the first of two quick changes. So the settings before the change may be outdated,
-              // and are loaded again.
+              // Loads the settings again instead of only restoring the ones before the change. After two quick changes, the
+              // server may have saved the first and refused the second.
               getUserSettings({ userid: userId }),
             ]),
           ),

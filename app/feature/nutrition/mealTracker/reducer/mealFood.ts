@@ -85,8 +85,8 @@ export const mealFoodReducer = createReducer(initialState, (on) => {
       state.favoriteFoodById[foodId] = isFavorite;
       state.favoriteFood = setFavoriteFoods(state.favoriteFood, foodId, isFavorite);
     })
-    // Doesn't add the food to the list of favourites. The next page starts at the number of loaded foods, so an additional food
-    // would make the list skip another one.
+    // Doesn't add the food to the list of favourites. The next page is requested by the number of foods in the list, so an
+    // additional food would make the list skip another one.
     .addCase(actions.setFavoriteFoodState, ({ favoriteFoodById }, { payload: { foodId, isFavorite } }) => {
       favoriteFoodById[foodId] = isFavorite;
     })

@@ -74,7 +74,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
       collapsers[id] = open;
     });
 
-  // Meal templates with their foods
+  // The next cases change `entries`: the meal templates that were loaded with their foods.
   on.addCase(actions.setSavedMealEntry, ({ entries, entryError }, { payload: { id, entry } }) => {
     entries[id] = entry;
     delete entryError[id];

@@ -15,8 +15,8 @@ export const persist: SlicePersistence<SeenMealsState> = { copy: 'late' };
 const KEPT_ENTRIES = 40;
 
 /**
- * Applies an edit to the stored template and to the lists. Not to templates with another number of servings, because their
- * amounts differ.
+ * Applies an edit to the stored template and to its rows in the stored lists. Doesn't change the versions for other numbers of
+ * servings, because their amounts differ.
  */
 const change = ({ entries, lists }: SeenMealsState, id: number, fields: Partial<SavedMealEntry>) => {
   const entry = findRecent(entries, seenKey(id));

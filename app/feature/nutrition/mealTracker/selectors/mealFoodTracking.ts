@@ -10,7 +10,7 @@ export const getMealTrackingShowCalendar = ({ mealTracker }: RootState) => mealT
 
 export const getMealTrackedFoods = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFood;
 export const getMealTrackedFoodIds = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFoodAllIds;
-/** The foods in the format of a meal or recipe. */
+/** The foods of the new meal or recipe, in the format that saved meals have. */
 export const getTrackedFoods = (state: RootState) =>
   formatSelectedFoodsById(getMealTrackedFoods(state), getMealTrackedFoodIds(state));
 export const getMealFoodSelectedServing = (foodId: number) => (state: RootState) =>

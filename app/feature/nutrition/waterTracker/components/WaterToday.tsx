@@ -23,7 +23,7 @@ export const WaterToday = () => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // Doesn't load the water of today, because the home screen already does.
+  // Loads only other days than today, because the home screen loads today's water itself.
   useEffect(() => {
     if (date !== today) dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [date, dispatch, today]);

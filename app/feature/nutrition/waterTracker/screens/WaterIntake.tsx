@@ -41,7 +41,7 @@ const texts = strings.waterTrackerStrings;
 
 type Props = {
   date: string;
-  /** Whether the day has ended since the user added water that isn't saved yet. */
+  /** Whether the day has ended while it still had unsaved water. */
   isOver: boolean;
   initialAmount: number;
   onUnsaved: (hasUnsaved: boolean) => void;

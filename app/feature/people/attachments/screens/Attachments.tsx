@@ -43,8 +43,8 @@ export const Attachments = ({ route: { params } }: Props) => {
   const stored = useAppSelector((state) => getFiles(state, clientID));
   const { queue, inProgressItem } = useAppSelector(({ uploader }) => uploader);
   const { isLoading, isDownloadingFile } = useAppSelector(({ userAttachment }) => userAttachment);
-  // `isDownloadingFile` is also true while a file of another client is being downloaded. So show the indicator only after a
-  // press in this list.
+  // True after a press in this list. Only then show the indicator, because `isDownloadingFile` is also true while a
+  // file of another client is being downloaded.
   const [hasOpened, setOpened] = useState(false);
 
   const refresh = () => dispatch(getAttachmentList(clientID));

@@ -49,8 +49,7 @@ export const showActivityIndicator = createAction('CONTACT_LIST_ACTIVITY_INDICAT
   payload: { inProgress },
 }));
 
-// Actions that only update the store and send no request
-
+/** Changes one value of the filter that the filter screens edit. */
 export const updateFilterByType = createAction(
   'CLIENT_LIST_UPDATE_FILTER',
   <Kind extends FilterKind>(type: Kind, value: ClientFilter[Kind]) => ({ payload: { type, value } }),

@@ -12,8 +12,8 @@ export const saveSessionUser = createAction(
   (userid?: number, type?: OpenMode, cachedUserId?: number) => ({ payload: { userid, type, cachedUserId } }),
 );
 /**
- * Changes the stored session but not the selected client, for example to remove the client from the drawer for switching
- * between accounts.
+ * Changes the stored session but not the selected client. For example, removes the client from the drawer for
+ * switching between accounts.
  */
 export const resumeSession = createAction<Omit<SessionState, 'inProgress'>>('RESUME_SESSION');
 export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({

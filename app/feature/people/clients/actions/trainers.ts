@@ -18,8 +18,7 @@ export const fetchMoreTrainersByLocation = createAction(
   (locationID: number) => ({ payload: { locationID } }),
 );
 
-// Actions that only update the store and send no request
-
+/** Stores the loaded trainers. `total` is the number of all trainers. */
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: Trainer[], total: number) => ({
   payload: { data, total },
 }));

@@ -56,7 +56,7 @@ import { LOADINGTYPE, PAGE } from '@/feature/people/clients/types/clientList';
 
 const { dialogs } = strings;
 
-/** Milliseconds to wait for more typing before a search by name. */
+/** How long the search by name waits for more typing, in milliseconds. */
 const QUIET = 500;
 
 const isLoading = ({ clientList }: RootState) =>
@@ -127,7 +127,7 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
     switchMap((asked) => {
       const state = getState();
       if (onActiveClientList(state) && !state.clientList.searchTerm) {
-        // After a pull to refresh, the loading indicator stays until the active clients are loaded.
+        // If the user has pulled the list down, keep the loading indicator until the active clients are loaded.
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));
       }
       const held = findHeldClients(state);
@@ -162,7 +162,7 @@ const nextPageEpic = pagesEpic({
     ),
   store: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
-    // Keeps the loading indicator on, because a newer load has replaced this one and uses it.
+    // A newer load has replaced this one. Keep the loading indicator, because the newer load uses it.
     if (isGivenUp) return [];
     return [
       ...(page ? [appendSearchList(page.rows, page.total ?? 0)] : []),
@@ -214,8 +214,8 @@ const applyFilterEpic: Epic = (actions, { getState }, { NavigationService, Route
     mergeMap(() => {
       const state = getState();
       const filter = workingFilter(state);
-      // "Clear All" also clears the type of client. If the trainer then selects other filters, use the type that the list shows
-      // now.
+      // "Clear All" in the filter also clears the type of client. If the trainer then selects other filters, add the
+      // type that the list shows now.
       const isWithoutType = !filter.view && getFilterBadgeCount(filter) > 0;
       return [
         ...(NavigationService.selectors.currentScreenName() === RouteNames.ClientFilter ? [navigateBack()] : []),

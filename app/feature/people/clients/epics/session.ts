@@ -105,7 +105,7 @@ const openSessionEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openSession),
     filter(() => services.User.isTrainer(store.getState())),
-    // Opening the client's account closes all screens, so the user is first asked about unsaved forms.
+    // Ask about unsaved forms first, because switching to the client's account closes all screens.
     mergeMap((asked) =>
       isEntering(asked.payload, store.getState(), services) ? leaveForms$().pipe(map(() => asked)) : of(asked),
     ),
@@ -136,7 +136,7 @@ const closeSessionEpic: Epic = (actions, { getState }, { User }) =>
       const state = getState();
       const { userid } = state.session;
       if (!User.isSwitchIntoSession(state)) return of(resumeSession({ ...state.session, cachedUserId }));
-      // The session of a deleted client always ends, without a question about unsaved forms.
+      // If the client was deleted, end the session without a question about unsaved forms.
       const isGone = !userid || !state.userProfile[userid];
       // The trainer's own data is stored on the phone, so this works without a connection.
       return (isGone ? of(undefined) : leaveForms$()).pipe(map(() => resetSession(!cachedUserId)));

@@ -29,7 +29,10 @@ const { dialogs } = strings;
 const unableToLoad = () => showInfo(dialogs.error, dialogs.errorRetrieve);
 const toRows = map(({ trainers, total }: { trainers: Trainer[]; total: number }) => ({ rows: trainers, total }));
 
-/** Loading all trainers ends a search by name. The sign-in also dispatches `getTrainers`, so a failure shows no message. */
+/**
+ * Loads the trainers page by page. This also ends a search by name. If the first page fails, no message
+ * is shown, because the sign-in loads it too, without a press of the user.
+ */
 const allPagesEpic = pagesEpic({
   first: getTrainers,
   next: fetchMoreTrainers,

@@ -56,8 +56,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
     .addCase(actions.clearFilter, (state) => {
       state.filter = {};
     })
-    // Applies a filter and ends a search by name. If the new filter equals the old one, keeps the old object, because
-    // `ClientListHeader` runs its effect for every new object.
+    // Applies the filter and ends a search by name. If the filter hasn't changed, keeps the old object, because
+    // `ClientListHeader` runs its effect again for a new one.
     .addCase(actions.applyFilter, (state) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
       if (!isEqual(state.filter, state.appliedFilter)) state.appliedFilter = state.filter;
@@ -86,8 +86,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.hasFailed = false;
       keepFound(state);
     })
-    // If new clients have joined, the next page repeats clients of the previous one. Without new clients the array must stay
-    // the same object: a new one would make the list request the next page again and again.
+    // Leave out clients that the list already has: if new clients have joined, the next page repeats some. If nothing
+    // is new, the array must stay the same object, because the list requests the next page for each new array.
     .addCase(actions.appendSearchList, (state, { payload: { users, total } }) => {
       const held = new Set(state.searchList.map(({ id }) => id));
       state.searchList.push(...users.filter(({ id }) => !held.has(id)));

@@ -42,7 +42,7 @@ export const userTrainersReducer = createReducer(initialState, (on) => {
     .addCase(actions.saveTrainersByLocation, ({ byLocation }, { payload: { locationID, users, total } }) => {
       byLocation[locationID] = { data: [...users], total };
     })
-    // After a sign-out, the store has no list for this location. So a response that arrives late is ignored.
+    // Ignore a response that arrives after a sign-out. The store then has no list for this location.
     .addCase(actions.appendTrainersByLocation, ({ byLocation }, { payload: { locationID, users } }) => {
       byLocation[locationID]?.data.push(...users);
     });

@@ -53,8 +53,8 @@ const ClientSearch = () => {
   const isFocused = useIsFocused();
   const [text, setText] = useState(searchTerm);
   /**
-   * The key of the search field. A new key mounts a new field, because the old one would keep its clear button after its text
-   * is gone.
+   * The React key of the search field. A new key replaces the field when its text is cleared, because the old field
+   * would keep its clear button.
    */
   const [field, setField] = useState(0);
   const empty = useEffectEvent(() => {

@@ -24,7 +24,7 @@ import {
   recentKey,
 } from '@/feature/people/clients/types/clientList';
 
-/** Partial, because clients have no client list, and some stores are created without this slice. */
+/** `clientList` is optional, because clients have no client list, and some stores are created without this slice. */
 type State = Omit<RootState, 'clientList'> & { clientList?: Partial<ClientListState> };
 
 const NO_FILTER: ClientFilter = Object.freeze({});
@@ -34,8 +34,6 @@ export const workingFilter = (state: State) => state.clientList?.filter ?? NO_FI
 export const appliedClientType = (state: State) => state.clientList?.clientType;
 export const getShowClientTypeMenu = (state: State) => state.clientList?.showClientTypeMenu ?? false;
 
-// Selectors for the type of client
-
 const { PENDINGCLIENT, ACTIVECLIENT, ACTIVE_BASIC_MEMBER, ACTIVE_DIGITAL_COACHING } = FILTERCLIENTTYPE;
 
 /** The type of client that the list shows first. */
@@ -43,8 +41,8 @@ export const getDefaultClientFilterType = (state: RootState) =>
   Group.isFitnesEnabled(state) ? ACTIVE_DIGITAL_COACHING : ACTIVE_BASIC_MEMBER;
 
 /**
- * Returns the trainer's own id, so that the list shows only their clients at first. `undefined` if the trainer can't see other
- * clients anyway, or if clients of this type aren't coached.
+ * Returns the trainer for the default filter: the trainer's own id, so that the list first shows only their clients.
+ * `undefined` if the trainer can't see other clients anyway, or if clients of this type aren't coached.
  */
 export const getOwnTrainerFilter = (state: RootState, type: ClientType) =>
   Group.isFitnesEnabled(state) &&
@@ -64,8 +62,8 @@ export const getClientTypeList = createSelector(
 );
 
 /**
- * True if the filter matches all active clients of the trainer, which the app has without a request. A trainer who can also see
- * other trainers' clients must have selected themselves.
+ * True if the filter matches all active clients of the trainer. The app already has them, so no request is needed.
+ * Trainers who can also see other trainers' clients must have selected themselves in the filter.
  */
 export const onActiveClientList = (state: State) => {
   const { view, trainer, ...others } = appliedFilter(state);
@@ -109,8 +107,6 @@ export const getClientListMode = ({ clientList }: State): ClientListMode => {
   return getFilterBadgeCount(clientList.appliedFilter ?? NO_FILTER) ? CLIENT_LIST_MODE.FILTER : CLIENT_LIST_MODE.NORMAL;
 };
 
-// Selectors for the title of the list
-
 const { allTrainers, mine } = strings.clientFilter;
 
 /** Returns the trainer's name from the list of trainers, or from a loaded profile. */
@@ -132,8 +128,6 @@ export const getClientListHeader = (state: RootState): { title: string; subtitle
   return { title, subtitle: getFilterBadgeCount(others) && !trainer ? scope : trainerName };
 };
 
-// Selectors for the rows of the list
-
 /**
  * Returns the time of a client's last sign-in as a text. `undefined` if the profile was never loaded: a client who was opened
  * offline has only the data of the list's row, and no `timestamp`.
@@ -141,7 +135,7 @@ export const getClientListHeader = (state: RootState): { title: string; subtitle
 export const getLatestSignedIn = ({ latestSignedIn, timestamp }: UserProfile = {}) =>
   latestSignedIn || timestamp ? formatDateTime(latestSignedIn, true, true) : undefined;
 
-/** Texts such as "2 hours ago" are updated after this time. */
+/** How often texts such as "2 hours ago" are updated, in milliseconds. */
 const QUARTER_OF_AN_HOUR = 15 * 60 * 1000;
 const timeNow = () => Math.floor(Date.now() / QUARTER_OF_AN_HOUR);
 

@@ -40,7 +40,10 @@ type Entry = { [Kind in FilterKind]: [Kind, NonNullable<ClientFilter[Kind]>] }[F
 const chosen = (filter: ClientFilter) => Object.entries(filter).filter(([, value]) => value) as Entry[];
 
 type ListRequest = Pick<ClientListRequest, 'locationID' | 'userID' | 'filter'> & { view?: ClientType };
-/** Returns the part of the request for one selected value. Later values override earlier ones. */
+/**
+ * Converts one selected value of the filter into a part of the request. If two parts set the same field, the later
+ * one counts.
+ */
 const toRequest = ([kind, value]: Entry): ListRequest => {
   switch (kind) {
     case 'view':
@@ -72,8 +75,6 @@ export const getFilterBadgeCount = ({ view, ...filters }: ClientFilter) => chose
 /** True if the list is already filtered, so that the user is changing an existing filter. */
 export const isModifyingExistingFilter = (applied: ClientFilter) => getFilterBadgeCount(applied) > 0;
 
-// The filters that can still be added
-
 /** All filters except the type of client, which is always selected. */
 type NarrowingKind = Exclude<FilterKind, 'view'>;
 
@@ -83,7 +84,7 @@ type Offer = {
   level: StaffRole;
   /** The filter is offered only for these types of client. */
   show?: ClientType[];
-  /** The filter is hidden if the business's payment account has this state. */
+  /** The state of the business's payment account in which the filter is hidden. */
   hide?: string;
 };
 
@@ -91,7 +92,10 @@ const ACTIVE = [ACTIVECLIENT, ACTIVE_DIGITAL_COACHING, ACTIVE_BASIC_MEMBER];
 const COACHED: ClientType[] = [ACTIVECLIENT, ACTIVE_DIGITAL_COACHING];
 const { TRAINER, LOCATION, TAG, GROUP, PROGRAM, PURCHASE, ROLE, CHALLENGE } = FILTERBYTYPE;
 
-/** A regular trainer sees only their own clients. So only higher roles can filter by trainer. */
+/**
+ * All filters, with the roles that may use them. Regular trainers can't filter by trainer, because they see only
+ * their own clients.
+ */
 const offers: Offer[] = [
   { type: LOCATION, level: StaffRole.Trainer },
   { type: TRAINER, level: StaffRole.SharedTrainer },

@@ -68,7 +68,10 @@ export type ClientListMode = (typeof CLIENT_LIST_MODE)[keyof typeof CLIENT_LIST_
 export type ClientListItem = { id: number; name: string; profileIconUrl?: string; latestSignedIn?: string };
 
 export type FoundClients = { users: ClientListUser[]; total: number };
-/** Returns the same key for equal filters, also if their values were selected in another order. */
+/**
+ * Returns a key for storing the results of a filter. Equal filters have the same key, also if their values were
+ * selected in another order.
+ */
 export const recentKey = (filter: ClientFilter) =>
   JSON.stringify(
     Object.entries(filter)

@@ -29,8 +29,8 @@ type Props = Pick<Page, 'entries' | 'onInput'> & {
 };
 
 /**
- * The business's check-in page. All forms have the same address, so the page receives its form in a message. A completed form
- * includes its answers.
+ * Shows a check-in form as a page of the business's web site. All forms have the same URL, so the page receives its
+ * form in a message. A completed form includes its answers.
  */
 export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   const dispatch = useDispatch();

@@ -34,8 +34,8 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
 
   const remove = () => {
-    // Read the form before its row is removed from the calendar. Remove the row before the deletion starts, because without a
-    // connection the deletion puts the row back.
+    // The order matters: read the form while the calendar still has its row. Then remove the row before the deletion
+    // starts, because without a connection the deletion puts the row back.
     const state = getState();
     const seen = seenOf(state, { id, type: CalendarItemType.CustomForm }, getDailyCustomForm(id)(state));
     dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));

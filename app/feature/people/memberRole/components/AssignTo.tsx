@@ -25,7 +25,10 @@ export const useAssignable = (role: ClientRole) => {
 
 type Picked = { clientType?: ClientRole; location?: LocationChoice; trainer?: TrainerChoice };
 
-/** Passes the selection of a picker screen to the form. The picker returns it in the route's params. */
+/**
+ * Passes the selection of a picker screen to the form. The picker screen returns it in the params of the form's
+ * screen.
+ */
 export const usePicked = ({ clientType, location, trainer }: Picked, change: (picked: Picked) => void) => {
   const take = useEffectEvent((picked: Picked) => {
     const chosen = Object.entries(picked).filter(([, choice]) => choice);
@@ -37,7 +40,7 @@ export const usePicked = ({ clientType, location, trainer }: Picked, change: (pi
 type Choices = {
   location?: LocationChoice;
   trainer?: TrainerChoice;
-  /** The screen that the picker returns its selection to. */
+  /** The screen to which the picker screen returns its selection. */
   navigateFrom: PickingRoute;
 };
 

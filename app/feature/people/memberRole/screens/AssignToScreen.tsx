@@ -42,7 +42,8 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   usePicked(params, change);
   const { location } = values;
   const isOtherLocation = location?.id !== stored.location?.id;
-  // After a change of the location, the client needs a trainer who works there.
+  // If the location was changed and the trainer doesn't work there, clear the trainer, so that the user has to pick
+  // another one.
   const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, values.trainer?.id, location?.id));
   const trainer = isOtherLocation && isLeftBehind ? undefined : values.trainer;
 

@@ -33,7 +33,7 @@ const Form = ({
   const { id, profileIconUrl } = profile;
   const form = useProfileForm(profile, clientId);
   const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
-  // Clients see no title in the header, so tell screen readers the screen's title here.
+  // For clients, the header shows no title. So tell screen readers the title here.
   useHeading(strings.profile.myProfile);
   return (
     <>

@@ -34,7 +34,8 @@ export const Certifications = () => {
   const addCustom = () => {
     const keep = (typed: string) => {
       const name = typed.trim();
-      // `selectCertificate` toggles, so calling it for an existing certificate would remove it.
+      // Call `selectCertificate` only for a new certificate, because it removes a certificate that is already
+      // selected.
       if (!isIncluded({ name })) selectCertificate(name);
     };
     alertPrompt.prompt(

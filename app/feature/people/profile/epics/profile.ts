@@ -15,7 +15,10 @@ import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getClientSummary, openProfile } from '@/feature/people/profile/actions';
 
-/** If the profile isn't loaded yet, fills it with the data of the client's list row. */
+/**
+ * If the profile isn't loaded yet, stores the data that the client list has about this client, so that the profile
+ * isn't empty.
+ */
 const fillIn = (id: number, { user, clientList, userProfile }: RootState) => {
   const row = userProfile[id] ? undefined : [...user.clients, ...clientList.searchList].find((one) => one.id === id);
   return row ? [userProfileAssign(id, row)] : [];
@@ -30,11 +33,12 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
       const known = fillIn(id, getState());
       const open$ = from<Action[]>([
         ...known,
-        // The user's id is part of the screen's key, so that each profile gets its own tabs.
+        // Use the user's id in the screen's key, so that the profiles of two users don't share their tabs.
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
       ]);
-      // Without a connection, the profile of an unknown user would be empty. So it doesn't open then.
+      // Without a connection, don't open the profile of a user about whom nothing is stored, because it would be
+      // empty.
       return known.length || getState().userProfile[id] ? open$ : open$.pipe(ifConnected);
     }),
   );
@@ -82,7 +86,10 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     ),
   );
 
-/** Reloads a client's totals if they were requested before, also if that has failed. Staff have no totals. */
+/**
+ * Reloads a client's totals, such as the number of workouts. Does nothing if they were never requested, as for staff,
+ * who have no totals.
+ */
 const reloadSummary = ({ user }: RootState, id: number) =>
   user.clientSummary[id] === undefined ? [] : getClientSummary(id);
 

@@ -14,7 +14,10 @@ import { addProfileIcon, uploadProfileIcon } from '@/feature/people/profile/acti
 import { PROFILE_ICON } from '@/feature/people/profile/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
-/** Cancels an older picture that is still waiting or has failed, because it must not replace the newer one. */
+/**
+ * Adds a new profile picture to the upload queue. Removes an older one that is still waiting or has failed, because
+ * it must not replace the new one later.
+ */
 const addProfileIconEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(addProfileIcon),

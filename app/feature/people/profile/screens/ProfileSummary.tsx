@@ -49,7 +49,7 @@ const ClientActions = ({ id, isInSession }: { id: number; isInSession: boolean }
   );
 };
 
-/** The profile for users who don't coach this person. */
+/** The profile of a person whom the current user doesn't coach. */
 const PublicProfile = ({ id }: { id: number }) => {
   const {
     profileIconUrl,

@@ -38,8 +38,8 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
 };
 
 /**
- * Returns the id of the note on the server, or `null` if it isn't there. A new note may have arrived although the response was
- * lost. It then gets the current text instead of being added again.
+ * Returns the id of the note on the server, or `null` if the server doesn't have it. If the response to a new note
+ * was lost, the server may already have the note. It is then updated instead of added twice.
  */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
@@ -56,15 +56,18 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
       const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
-      /** Shows a new note at once, so that its author doesn't write it again if the reload gets lost. */
+      /**
+       * Shows a new note before the list is reloaded. If the reload fails, the author could otherwise think that the
+       * note is lost and write it again.
+       */
       const showAdded = (id?: number) => {
         const added: ShownNote = { id, content, injury, type: kind, attachTo, date: convertToUtc(new Date()) };
         return attachTo ? updateWorkoutNote(added, userID, attachTo) : trainerNoteAdded(userID, added);
       };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
-          // `seen` is missing for a new note. If the server already has it with an older text, replace its text and its pin
-          // completely.
+          // A new note has no `seen`. If the server already has it from an earlier attempt, replace both its text and
+          // its pin.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
@@ -83,7 +86,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           isShown: (known) =>
             notes.some((one) => one.content === content && (one.id === undefined || !known.includes(one.id))),
           find$: (known) => findNew$(note, { content, known }, services),
-          // `findArrived` has already looked for this note on the server. So another note with the same text isn't this one.
+          // Another note with the same text isn't this one, because `findArrived` has already looked for this note on
+          // the server.
           maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(

@@ -54,7 +54,10 @@ const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
 const unableToLoad = () => [showInfo(error, errorRetrieve)];
-/** Handles a failed load. If the server has refused it, the trainer may not see these notes any more, so they are removed. */
+/**
+ * Handles a failed load. Removes the stored notes if the server has refused the request, because the trainer may not
+ * see them any more.
+ */
 const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
   return [
@@ -64,7 +67,7 @@ const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   ];
 };
 
-/** The list that is loaded, either all notes of a client or the search results, and the function that loads it. */
+/** A load of one list. `list` tells whether it loads all notes of a client or the search results. */
 type Load = { list: string; run: () => Observable<Action> };
 type Wanted = { searchTerm?: string; filter?: string };
 
@@ -73,7 +76,10 @@ type Wanted = { searchTerm?: string; filter?: string };
  * search term.
  */
 const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
-  /** An `inPlace` load requests as many notes as the list has. Any other load starts with the first page. */
+  /**
+   * Loads a list of notes. If the action has `inPlace`, requests as many notes as the list has now. Otherwise loads
+   * only the first page.
+   */
   const load = (
     asked: Action,
     list: 'byId' | 'searchListById',
@@ -212,7 +218,8 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        // The store may know that the workout has no note. That counts as loaded, too, so check with `in`.
+        // If the store knows that the workout has no note, the value is `null`, but it counts as loaded. So check
+        // with `in`.
         inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),
@@ -221,7 +228,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
     }),
   );
 
-/** Reloads the notes, since colleagues write about the same client. */
+/** Reloads the client's notes, because other staff may have added or changed some. */
 const reload = ({ id }: { id: number }, { notes }: RootState) => (notes.byId[id] ? reloadTrainerNotes(id) : []);
 
 export const loadNotesEpics = combineEpics(

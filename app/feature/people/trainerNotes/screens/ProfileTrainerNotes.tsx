@@ -101,8 +101,8 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   useFocusEffect(useCallback(() => comeBack(), []));
 
   /**
-   * Returns the workout's id if the note belongs to the workout of this screen. Otherwise returns `null`, and the editor and
-   * the menu treat the note as a general one.
+   * Returns the workout's id if the note belongs to the workout of this screen. Otherwise returns `null`, so that the
+   * editor and the menu treat the note as a general one.
    */
   const targetOf = (note: Partial<ShownNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);
   const drawNote = (note: Partial<ShownNote>) => {

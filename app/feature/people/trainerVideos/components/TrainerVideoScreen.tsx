@@ -35,8 +35,8 @@ const { FailedToUpload, Processing, Uploading } = ProcessingVideo.Type;
 const PAUSE = 5000;
 
 /**
- * Returns the video's record, its upload, and `way`: what the screen shows instead of the video, such as "processing". `way` is
- * `undefined` if the video is ready.
+ * Returns the video's record, its upload, and `way`. `way` tells what the screen shows instead of the video, such as
+ * "processing", and is `undefined` if the video is ready.
  */
 const useWay = (video: TrainerVideo) => {
   const { processing } = useAppSelector(video.getProgress);

@@ -11,7 +11,7 @@ type Props = {
   videoPreview?: string;
   paused: boolean;
   onChangeState: (changes: Partial<VideoState>) => void;
-  /** The image of a phone, and the position of its screen. */
+  /** The image of a phone. `videoStyle` places the video on the phone's screen. */
   imageSource: ImageSourcePropType;
   imageStyle: ImageStyle;
   videoStyle: ViewStyle;

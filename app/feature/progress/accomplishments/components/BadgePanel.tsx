@@ -54,7 +54,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
   const color = getAppBarTitleColor(useTheme());
   const { stats = [], inProgress, hasFailed } = accomplishmentStats;
   const shown = stats.slice(0, allowTotalRedesign ? SHOWN_IN_CARD : SHOWN);
-  // Until the response it isn't known whether the user has badges. So don't say before that there are none.
+  // Say that the user has no badges only after the server's response, because it isn't known before.
   const none = inProgress === false && (hasFailed ? badgesFailed : noBadges);
   const button = {
     accessibilityLabel: title,

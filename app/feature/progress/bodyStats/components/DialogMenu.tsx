@@ -111,7 +111,7 @@ export const DialogMenu = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // Placed outside the row, so that the hidden text takes no space in it.
+  // The "Save" text is placed outside the row, so that it takes no space there while it is hidden.
   save: { position: 'absolute', left: '100%', marginLeft: SPACE },
   saveText: { fontSize: 17, fontWeight: '700' },
 });

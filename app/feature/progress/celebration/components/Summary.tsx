@@ -26,7 +26,7 @@ export const Summary = () => {
     setShown({ summary: next, userID });
     if (next.mode === MODES.Cardio && next.id) dispatch(postSave(next.id));
   });
-  // When this window closes, the window behind it shows the summary. Remove the id, otherwise `postSave` would be
+  // When this window closes, pass the summary on to the window behind it. Leave out the `id`, otherwise `postSave` would be
   // dispatched a second time.
   const passOn = useEffectEvent(() => summary && summaryScreen.show({ ...summary, id: undefined }));
   useEffect(() => {

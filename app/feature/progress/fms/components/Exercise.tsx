@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   test: FmsExerciseDef;
   result?: FmsExerciseResult;
-  /** Missing where scores can't be edited. */
+  /** Callbacks for editing the scores. Missing where scores can't be edited. */
   editing?: FmsEditing;
   onPlay: (test: FmsTest) => void;
 };

@@ -15,7 +15,7 @@ type Props = {
 export const ExerciseRow = ({ test, exercises, ...rest }: Props) => {
   const { clearingExercise, input } = test;
   const resultOf = ({ name }: FmsExerciseDef) => exercises.find(({ type }) => type === name);
-  // While the user enters scores, the final score isn't calculated yet.
+  // While the user enters scores, show no final score, because the server calculates it only after they are saved.
   const final = !rest.editing && input === 'int' && resultOf(test)?.score;
   return (
     <View style={styles.row}>

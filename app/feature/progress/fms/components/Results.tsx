@@ -15,7 +15,7 @@ import { column } from '@/ui/screen/screenSize';
 import { VideoWindow } from '@/ui/video/VideoWindow';
 
 type Props = Pick<FmsRecord, 'type' | 'exercises' | 'score'> & {
-  /** Missing where results can't be edited. */
+  /** Callbacks for editing the results. Missing where results can't be edited. */
   editing?: FmsEditing;
 };
 

@@ -18,7 +18,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** An option with a description, such as a radio button's. */
+/** A row for an option that the user can select, with a title and a description. */
 export const SelectableItem = ({
   title,
   description,

@@ -69,8 +69,8 @@ const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Reloads the goals after a change of units, which has emptied the lists. With an empty list a user could add a second weight
- * goal, which would replace the existing one.
+ * Reloads the goals after the user has changed the units, because the change has emptied the lists of goals. If the list stayed
+ * empty, the user could add a second weight goal, which would replace the existing one.
  */
 const goOnInUnitsEpic: Epic = (actions, { getState }) =>
   actions.pipe(

@@ -116,7 +116,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
           goalType: getNutritionGoalType(goal),
         }),
         navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
-        // The form estimates the calories per day from the client's profile.
+        // Load the client's profile, from which the form estimates the calories per day.
         getUserProfiles([userID]),
       ];
     }),
@@ -178,7 +178,7 @@ const openAllGoalsEpic: Epic = (actions, { getState }, { User }) =>
       const title = User.isTrainer(state) ? allTitleOf(User.profileById(state, userID)?.firstName ?? '') : allTitle;
       return [
         ...(payload.userID ? [setClientContext(userID)] : []),
-        // The goals of another client may be open. `clientID` makes `navigateTo` open a new screen then.
+        // The goals of another client may already be open. With `clientID`, `navigateTo` opens a new screen for this client.
         navigateTo(AllGoals, { title, clientID: payload.userID }),
         fetchAllGoals(userID),
       ];

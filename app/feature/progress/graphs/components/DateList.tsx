@@ -9,7 +9,7 @@ import { SectionList } from '@/ui/screen/SectionList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Shown above the values. It scrolls with them, because small phones have no room for both. */
+  /** The content above the list. It scrolls with the list, because small phones have no room for both. */
   head?: ReactElement;
   entries: readonly GraphEntry[];
   unit: string;

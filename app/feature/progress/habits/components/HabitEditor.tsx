@@ -14,7 +14,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   isNew: boolean;
-  /** False while required entries other than the schedule are missing. */
+  /** False while a required field of the form is empty. The fields of the schedule don't count here. */
   isComplete?: boolean;
   editor: {
     values: Schedule;

@@ -69,7 +69,7 @@ const habitPagesEpic = pagesEpic({
       .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
   store: ({ isFirst, isLoading, page }, { key, state, failure }) => [
     ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
-    // Show a message only if there is an older list. Without one, the empty list shows the error itself.
+    // Show a message only if the store has an older list. Otherwise the screen is empty and shows the error itself.
     ...(failure && isFirst && getHabitPlansByStatus(state, key).total !== null
       ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
       : []),
@@ -107,7 +107,7 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
-  // The following epics reload a list while its screen is open. So they also load a list whose first load has failed.
+  // The following epics reload a list while its screen is open. This also repeats a first load that has failed.
   reloadEpic(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
   reloadEpic([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
   reloadEpic([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),

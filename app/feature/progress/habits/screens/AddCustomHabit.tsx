@@ -20,7 +20,7 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const { customHabitInfo, customTypeList } = useAppSelector(getCustomHabitState);
-  // Keep a copy, because the store is reset when the next form opens, while this screen may still be closing.
+  // Keep a copy of the habit, because the next form that opens resets it in the store, while this screen may still be closing.
   const [habit] = useState(customType ? undefined : customHabitInfo);
   const knownName = customType?.name ?? habit?.name;
   const editor = useHabitEditor({

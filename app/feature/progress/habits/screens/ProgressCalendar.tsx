@@ -65,7 +65,7 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
 
   const keys = months.map(monthOf);
   const isLoaded = keys.every((month) => month in loaded);
-  // `inProgress` is false after a load has ended. If the month is still missing then, the load has failed.
+  // `inProgress` is `false` for a month whose load has ended. If the month is still missing then, the load has failed.
   const hasFailed = !isLoaded && keys.some((month) => inProgress[month] === false);
   const due = keys.flatMap((month) => Object.values(marksOf(loaded[month]))).filter((mark) => mark !== 'scheduled');
   const done = due.filter((mark) => mark === 'tracked').length;

@@ -55,7 +55,8 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
   const { entry: item, inProgress, outcome } = useEntry(habitDayEntries, params);
   const habit = item?.habit;
   const Track = trackFor(item?.type ?? '');
-  // Updates the title at midnight, so that the user doesn't complete yesterday's habit for today.
+  // Renders again at midnight, so that the title shows the new date. Otherwise the user could complete yesterday's habit and
+  // believe that it is today's.
   useAppSelector(getToday);
 
   const openMenu = buildActionSheet(

@@ -18,7 +18,7 @@ type Props = {
   icon: ImageSourcePropType;
   /** A picture of the devices. */
   imageSource?: ImageSourcePropType;
-  /** Missing if nothing can be connected. */
+  /** The buttons that connect and disconnect the app. Missing if nothing can be connected. */
   connect?: ConnectBlockProps;
   /** Shown below all other content. */
   children?: ReactNode;

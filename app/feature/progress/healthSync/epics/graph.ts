@@ -34,7 +34,7 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(({ payload: type }) => {
       const window = getStartEndDateByNumberOfMonth(getCurrentDate(), FIRST_DURATION);
       return [
-        // Remove the days of another type from the graph.
+        // The graph may still contain the days of another type of data. So reset it first.
         resetGraph(User.getClientContext(getState()), type),
         setGraphConfig({ type, duration: FIRST_DURATION, ...window }),
         navigateTo(RouteNames.HealthDataGraph),

@@ -86,7 +86,7 @@ const PAUSE = 30_000;
 /** How often an item may fail while the server accepts others. After that it is removed from the queue. */
 const PATIENCE = 3;
 
-/** For each type of data: the action that reloads the screens that show it. */
+/** For each type of data in the queue: the action that reloads the screens on which such data is shown. */
 const refreshers = {
   GENERAL: updateHealthDataTiles,
   SLEEP: updateHealthDataTiles,
@@ -159,8 +159,8 @@ const sendEpic: Epic = (actions, store, services) => {
             return merge(timer(PAUSE), online).pipe(take(1));
           }
           dispatch(removeItemToQueueStore(item.id));
-          // The item is removed, but the server may accept the record later. So forget that the record was read, and a
-          // later sync reads it again.
+          // The item has failed too often, but the server may accept its record later. So forget that the record was read, and
+          // a later sync adds it to the queue again.
           if (isUndecided && item.externalID) dispatch(deleteSyncedRecord({ id: item.externalID }));
           return of(undefined);
         }),

@@ -51,7 +51,8 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     .addCase(healthDataItemAdded, (state, { payload }) => {
       const readings = readingsOf(payload);
       if (!readings.length) return;
-      // Count back from the reading's time and not from now, because the phone's clock may be wrong.
+      // Forget readings that are more than a month older than the new ones. Don't compare them with the current time, because
+      // the phone's clock may be wrong.
       const oldest = convertToUtc(dayjs.utc(readings[0][1]).subtract(REMEMBERED, 'day'));
       const added = Object.fromEntries(readings);
       const kept = Object.entries(state.delivered).filter(([text, time]) => time > oldest && !(text in added));

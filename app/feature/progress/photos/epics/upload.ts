@@ -52,8 +52,8 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
               const pose = nameOf(photo.pose);
               const text = strings.photos.dialog[pose];
               return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text)).pipe(
-                // Perhaps only the response got lost. If the day now has another photo for this pose, the upload was
-                // successful.
+                // The upload may have succeeded although its response got lost. That is the case if the day now has another
+                // photo for this pose.
                 catchError((failure) =>
                   getDay$().pipe(
                     catchError(() =>

@@ -62,7 +62,7 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
   // After a kill of the app during the upload, this screen is restored at the same step and uploads the photos again.
   useEffect(() => {
     if (step !== 'upload' || upload) return;
-    // The upload is complete or was cancelled. Close this screen by its key, because another one may be in front.
+    // The upload is complete or was cancelled, so close this screen. Use its key, because another screen may be in front.
     if (isSent) dispatch(closeScreen(screen));
     else send();
   }, [dispatch, isSent, screen, step, upload]);

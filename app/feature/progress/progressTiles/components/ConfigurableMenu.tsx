@@ -43,7 +43,8 @@ const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolea
 
 /** A dialog for arranging the home's tiles. The new order is applied when the user saves it. */
 export const ConfigurableMenu = ({ visible = false, ...props }: Props & { visible?: boolean }) => {
-  // The list keeps the order that the user has made. Change its key at each opening, so that it starts with the saved order.
+  // Give the list a new key at each opening, so that it starts with the saved order. Otherwise it would still show an order
+  // that the user hasn't saved.
   const [openings, setOpenings] = useState(0);
   const [wasVisible, setWasVisible] = useState(false);
   if (visible !== wasVisible) {

@@ -57,8 +57,8 @@ const celebrated = [
 ] as const;
 
 /**
- * Reloads the client's accomplishments after a summary, and after results were saved. Corrected results can remove a personal
- * best.
+ * Reloads the client's accomplishments after a summary was shown, and after the results of a workout were saved, because
+ * corrected results can remove a personal best.
  */
 export const accomplishedEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

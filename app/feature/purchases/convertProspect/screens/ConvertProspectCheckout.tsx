@@ -63,8 +63,8 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
   const isRecurring = hasRecurringPayments(plan);
-  // Plans accept cards ("CCD"), bank accounts ("EFT") or both. This is the value of the plans that don't accept the entered
-  // payment method. The guest may have entered it for another plan.
+  // The guest may have entered the payment method for another plan, so this plan may not accept it. Plans with the value "CCD"
+  // accept only cards, and plans with "EFT" only bank accounts.
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 

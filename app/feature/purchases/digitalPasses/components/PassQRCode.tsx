@@ -50,7 +50,8 @@ export const PassQRCode = ({ barcode, hasTimer }: Props) => {
 
 const styles = StyleSheet.create({
   code: {
-    // With `width: '100%'` and `maxWidth: 272`, phones would calculate the height from the full width.
+    // Don't replace this with `width: '100%'` and `maxWidth: 272`: phones would calculate the height from the full width, and
+    // the code wouldn't be square.
     width: 272,
     maxWidth: '100%',
     aspectRatio: 1,

@@ -13,7 +13,7 @@ export const useRenewedTime = (validity: number, isRenewed: boolean) => {
     const tick = () =>
       setTimes(({ madeAt }) => {
         const now = getServerTime();
-        // `madeAt` is in the future if the phone's clock was ahead and has been corrected. Such a code is replaced too.
+        // Also replaces a code with a `madeAt` in the future. Such a code was made while the phone's clock was ahead.
         return { now, madeAt: madeAt <= now && now - madeAt < validity ? madeAt : now };
       });
     const timer = setInterval(tick, 1000);

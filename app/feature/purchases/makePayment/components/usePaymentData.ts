@@ -5,9 +5,9 @@ import { getClubAccountDue, getDues } from '@/feature/purchases/makePayment/sele
 import { getMembership } from '@/feature/purchases/membership/selectors';
 
 /**
- * The amount due and the overdue part of it, in cents, and the action that pays. Pays to the club account if the screen was
- * opened with an `overdueAmount`, and for the membership otherwise. `overdueAmount` is used only until the server's amount is
- * loaded.
+ * Returns the amount due and the overdue part of it, in cents, and the action that pays. If the screen was opened with an
+ * `overdueAmount`, the payment is for the club account, and otherwise for the membership. The given amount is used only until
+ * the server's amount is loaded.
  */
 export const usePaymentData = (overdueAmount = 0) => {
   const clubAccount = useAppSelector(getClubAccountDue) ?? Math.round(overdueAmount);

@@ -66,8 +66,8 @@ type Props = {
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
   const dispatch = useDispatch();
   const isSending = useAppSelector(inProgress) || isBusy;
-  // A card that was just added at a checkout is selected only after the payment methods have been loaded. Covers the screen
-  // until then, because a payment would charge the old card.
+  // After a card was added at a checkout, it is selected as soon as the payment methods are loaded. Covers the screen until
+  // then, because a payment would still charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
   // If the changed payment methods couldn't be loaded, the button of a checkout loads them again instead of paying.
   const mustLoadMethods = useAppSelector(areMethodsOutdated) && Boolean(button?.obstacle);

@@ -31,8 +31,8 @@ export const showFailure = (title: string) => (failure: unknown) => {
 };
 
 /**
- * For a request that loads the details of a change, such as a freeze, before the member confirms it. Handles its loading
- * indicator and its errors. A silent reload shows no indicator, and an error only if the server refuses the request.
+ * Loads the details that a member sees before confirming a change, such as the dates of a freeze. Shows the loading indicator
+ * and the errors. A silent reload shows no indicator, and an error only if the server refuses the request.
  */
 export const begin =
   (asked: Action, onFailure: (failure: unknown) => Action[]) =>
@@ -42,8 +42,8 @@ export const begin =
       : details$.pipe(answerFailure(onFailure), withLoader, ifConnected);
 
 /**
- * For requests that use `begin`. Ignores all further requests while the request of a press is pending. If only a silent load is
- * pending, the next request replaces it.
+ * For requests that use `begin`. Ignores further presses until the request of the first press has ended. A silent load doesn't
+ * block a press: the request of the press replaces it.
  */
 export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Observable<Action>) => {
   let isPressed = false;

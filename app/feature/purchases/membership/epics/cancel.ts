@@ -70,8 +70,8 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: texts.title,
-          // The cost of the cancellation includes the membership dues. With the subject "dues", the app notices if the member
-          // may already have paid them.
+          // What the payment is for. The cost of a cancellation includes the membership dues. So the list contains "dues", and
+          // the app notices if the member may already have paid them.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>
             membershipService.getKnownMembership$('membershipStatus').pipe(

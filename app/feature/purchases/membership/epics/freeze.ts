@@ -108,8 +108,8 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: strings.membership.moreMenu.freeze,
-          // The second subject names the duration. If the member has just booked a freeze with another duration, that isn't the
-          // same purchase, so the app asks before it charges again.
+          // What the payment is for. Includes the duration, because a freeze with another duration isn't the same purchase. If
+          // the member has just booked one, the app asks before it charges again.
           subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>
             membershipService.getKnownMembership$('isFrozen').pipe(

@@ -35,8 +35,8 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
       const showFailure = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /**
-       * Used if the invoices can't be loaded. Returns the lower one of the stored and the new overdue amount, because the new
-       * record may still contain an amount that is already paid.
+       * Used if the invoices can't be loaded. The overdue amount of the new membership record may still contain an amount that
+       * is already paid. So uses the stored overdue amount if that is lower.
        */
       const keepOverdue = (membership: MembershipDetails) => {
         const seen = getSeenMembership(getState());

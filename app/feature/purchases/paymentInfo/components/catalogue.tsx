@@ -59,11 +59,12 @@ const Cards = () => (
 );
 
 const claim = 'top.postMessage("scrolledToBottom", "*")';
-/** A page that isn't the club's text, but also claims that the user has read the text to the end. */
+/** Another web page. It also claims that the user has read the club's text to the end, and the app must ignore that. */
 const elsewhere = `data:text/html,<p>Elsewhere</p><script>${claim.replaceAll('"', '`')}</script>`;
 /**
- * Texts with everything that can go wrong in a club's text: scripts, links that load another page in the frame, and an unclosed
- * comment that hides the rest. The link is in a shadow root, where a press finds it but a search through the text doesn't.
+ * Example texts with everything that can go wrong in a club's text: scripts, links that load another page in the frame, and an
+ * unclosed comment that hides the rest. The link is in a shadow root, so that a search through the text doesn't find it, but a
+ * press does.
  */
 const terms = {
   short: `<p>Bring a towel.</p><script>${claim}</script>`,

@@ -145,8 +145,8 @@ const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
     changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
       done: ({ payload: { accountInfoId } }) => {
-        // Finds the card's screen if it shows the message about a failed payment. The screen is opened again without this
-        // message, which was about the old expiry date.
+        // Whether a screen shows this card with the message that its last payment failed. That message was about the old expiry
+        // date, so the screen is opened again without it.
         const hasFailed = (shown: Shown) =>
           shown.paymentFailed === true && String(shown.accountInfoId) === accountInfoId;
         const renewed = navigateTo(PaymentMethodInfoXOL, { accountInfoId }, accountInfoId);

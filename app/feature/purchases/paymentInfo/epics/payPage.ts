@@ -88,11 +88,11 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
       const userID = User.id(getState(), true);
       const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
       return actions.pipe(
-        // Waits for the load that follows the change. A list that was requested earlier lacks the new method.
+        // Waits for the next load of the payment methods. A list that was requested before the change lacks the new method.
         ofType(getXOLPaymentMethods),
         take(1),
         switchMap(() => actions.pipe(ofType(saveXOLPaymentMethods), take(1))),
-        // The list may arrive late. Stops if the user has selected another method since.
+        // Doesn't select the new method if the user has selected another one while the list was loading.
         takeUntil(
           actions.pipe(
             ofType(getPaymentMethodPickerAction),

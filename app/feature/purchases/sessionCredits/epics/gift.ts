@@ -69,8 +69,9 @@ const clientsOf = ({ results = [] }: Given) => idsOf(results, Success);
 const isGiven = (answer: Given) => !answer.isUnconfirmed && clientsOf(answer).length > 0;
 
 /**
- * Returns to the screen from which the trainer came: the client's profile, or the screen behind the choice between an offer and
- * credits. That isn't always the appointment: for a series of appointments, its form is already closed.
+ * Returns the actions that close the form and go back to where the trainer came from: the client's profile, or the screen from
+ * which the choice between an offer and credits was opened. Doesn't go back to the appointment by name, because the form of a
+ * series of appointments is already closed.
  */
 const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService: { selectors } }: Services) => {
   if (appointmentID || isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
@@ -111,8 +112,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         if (refused.length) messages.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
         else if (time) messages.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
         else InfoBlock.showSessionCreditGiftedBlock();
-        // The trainer may have opened another client's credits in the meantime. Reloads the credits on screen only if that
-        // client has got new ones.
+        // Reloads the credits on screen only if their client has got new ones, because the trainer may have opened another
+        // client's credits in the meantime.
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
         return [...messages, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };

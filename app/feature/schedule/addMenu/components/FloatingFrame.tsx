@@ -23,7 +23,8 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const [hiders, setHiders] = useState(0);
   const [feet, setFeet] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
-  // The floating buttons leave room for the tab bar below them, also on screens without one. So its height counts, too.
+  // The floating buttons are placed above the tab bar. They keep this position on screens without a tab bar, so
+  // always count its height.
   const tabBar = height && TAB_BAR_HEIGHT;
   const bars = feet ? 0 : bottom;
   return (

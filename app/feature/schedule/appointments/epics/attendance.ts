@@ -151,7 +151,10 @@ const cancelCheckInClassEpic: Epic = (actions, store, { appointmentsService, Inf
     ),
   );
 
-/** Clears the stored attendees first, because they belong to the class that was open before. */
+/**
+ * Loads the attendees of a class who have no account in the app. First clears the stored ones, because they belong to
+ * the class that was open before.
+ */
 const getUnsyncedAttendantsEpic: Epic = (actions, _store, { appointmentsService }) =>
   actions.pipe(
     ofType(fetchUnsyncedAttendants),

@@ -87,7 +87,9 @@ type Steps = {
   done: string;
   /** The title of the message after a failure. */
   failed: string;
-  /** Tells whether a screen with free times was opened for this appointment. Only that screen is closed after the booking. */
+  /**
+   * Tells whether the open screen with free times is for this appointment. Only then is it closed after the booking.
+   */
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
   /** Returns the actions that reload other data after the booking. */
@@ -119,7 +121,7 @@ const bookInClub = (
     done: () => {
       const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
       const closing = closeScreenWhere(isMeant, [RouteNames.SelectSlotScreen], services, [...leave, popup]);
-      // If the user has opened something else meanwhile, a short confirmation replaces the dialog.
+      // If the user has opened another screen meanwhile, show a short confirmation instead of the pop-up.
       if (!closing.includes(popup)) InfoBlock.showBookedBlock(booked.name);
       return [hasEnded, ...closing, ...reload()];
     },

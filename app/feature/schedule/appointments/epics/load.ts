@@ -97,8 +97,8 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               // The appointment doesn't exist any more, so it is removed without a message.
               if (code === RefusalCode.noAppointment) return forget(id);
               const held = getApptById(getState(), id);
-              // If the server can't be reached, the user can still read the stored appointment. But after a change it is
-              // outdated, so don't use it then.
+              // If the server can't be reached, the stored appointment stays on screen and no message is shown. This
+              // doesn't apply to a reload after a change, because the stored data is then outdated.
               if (!isFinalRefusal(failure) && held && isInPlace(asked)) return [];
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),

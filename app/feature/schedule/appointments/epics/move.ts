@@ -59,8 +59,8 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
     ofType(moveAppointment),
     groupBy(({ payload }) => Number(payload.id)),
     mergeMap((moves) => {
-      // The days from which the appointment was moved. The calendar shows the new day before the response, so the server may
-      // still have the appointment on one of these days.
+      // The previous days of the appointment. The server may still have it on one of these days, because the calendar
+      // shows each move before the response.
       const from = new Set<string>();
       return moves.pipe(
         switchMap(({ payload }) => {

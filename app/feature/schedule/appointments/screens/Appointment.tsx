@@ -68,8 +68,8 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   const { allowTotalRedesign } = useFeatureFlags();
   const isClient = useAppSelector(User.isClient);
   const isLoading = useAppSelector(isAppointmentLoading(id));
-  // After a restart, the app can reopen this screen without the appointment. Load it only at the start: if it disappears later,
-  // this user can no longer see it.
+  // After a restart, the app can reopen this screen before the appointment is loaded. Load it only when the screen
+  // opens: if it disappears later, it was deleted, or this user may not see it any more.
   const loadIfUnknown = useEffectEvent(() => {
     if (id && !appointment && !isLoading) dispatch(fetchAppointment(id));
   });

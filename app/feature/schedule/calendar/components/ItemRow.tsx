@@ -18,7 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { dark, delete: red, gray, green5, imagePlaceholder, listSeparatorColor, white } = colorTable.colors;
 const texts = strings.calendar;
 
-/** Shows a picture from the app's own files or from the server. In browsers, both have URLs. */
+/** Shows one of the app's own pictures, or a picture from the server. */
 const Picture = ({ defaultSource, source, resizeMode, style }: RowPicture & { style: ImageStyle }) => (
   <PlatformImage resizeMode={resizeMode} source={(defaultSource ?? source) as ImageSourcePropType} style={style} />
 );

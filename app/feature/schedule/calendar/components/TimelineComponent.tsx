@@ -72,7 +72,8 @@ const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) =
 type Menus = Map<string, SwipeableMethods>;
 type ItemCellProps = Omit<Parameters<typeof ItemRow>[0], 'onLongPress' | 'menu'> & { drag?: () => void; menus: Menus };
 const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
-  // Set a handler even if the row can't be dragged. Otherwise the end of a long press would open the item.
+  // The row needs a handler for long presses even if it can't be dragged. Without one, the end of a long press would
+  // open the item.
   const pickUp = useStable(drag);
   const key = keyOf(rest.row);
   const register = useCallback(
@@ -169,7 +170,7 @@ export const TimelineComponent = ({
   const move = (moved: CalendarRow[], { to }: { to: number }) => {
     const row = moved[to];
     const day = moved.slice(0, to).findLast(({ type }) => type === 'header');
-    // The order within a day is fixed, so the row returns to its place.
+    // The user can't change the order within a day. So a row that is dropped on its own day returns to its place.
     if (row.type === 'header' || !day || day.date === row.date) return;
     setDragged({ data, forceReload, rows: updateHeaderItems(moved) });
     onMovedItem(row, day.date);
@@ -177,7 +178,7 @@ export const TimelineComponent = ({
 
   const isLoading = refreshing || refreshingUp || refreshingDown;
 
-  /** The value of `data` when more days were last requested. As soon as these days arrive, `data` has another value. */
+  /** The value of `data` when more days were last requested. If `data` is different now, these days have arrived. */
   const [asked, setAsked] = useState<CalendarRow[]>();
   const ask = (load: () => void) => {
     setAsked(data);

@@ -55,8 +55,8 @@ const findOpeningRow = (rows: CalendarRow[]) => {
 };
 
 /**
- * Returns the row at which the list opens, and how often it has opened. The list opens again at today's row after midnight,
- * when the app starts, and when another user is selected. If only more days are added, it keeps its position.
+ * Returns the row at which the list opens, and how often the list has returned to today's row. It does so after
+ * midnight, when the app starts, and when another user is selected, but not when only earlier days are added.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
   const today = useAppSelector(getToday);

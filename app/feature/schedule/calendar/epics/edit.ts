@@ -105,8 +105,8 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
 const FIELDS = ['date', 'status', 'numberOfComments', 'startDate', 'endDate'] as const;
 
 /**
- * Tells whether an item's latest data differs from its row. The row may lack a number that is 0, because the server may omit
- * it.
+ * Tells whether an item's latest data differs from the data of its row. A number that the row lacks counts as 0,
+ * because the server may omit a 0.
  */
 const isChanged = (row: LatestItem, latest: LatestItem) =>
   FIELDS.some((field) => latest[field] !== undefined && latest[field] !== (row[field] ?? 0));

@@ -94,8 +94,8 @@ const load = <Answer>(
 };
 
 /**
- * Updates the times of stored appointments from the loaded calendar, since appointments open from the store without a
- * connection.
+ * Updates the times of the stored appointments, too. Without a connection, appointments open from the store and would
+ * show their old times.
  */
 const updateStored = (appointments: CalendarItem<'appointment'>[], state: RootState): Action[] => {
   const moved = appointments.flatMap(({ id, detail: { startDate, startDateUtc, endDate } }) => {
@@ -305,7 +305,7 @@ export const followSessionEpic: Epic = (actions, { getState }, { User }) =>
       const state = getState();
       const userID = User.id(state);
       const seen = findRecent(state.calendar.recent, String(userID));
-      // The phone's time zone may have changed since these days were loaded.
+      // Convert the appointments to the current time zone, because it may have changed since these days were loaded.
       const days = seen
         ? calendarData(withLocalAppointments(seen.data), seen.startDate, seen.endDate, userID)
         : calendarData([], '', '');

@@ -39,14 +39,15 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
       };
       return calendarService.getDay$(User.id(getState()), newDate).pipe(
         mergeMap((day): Action[] => {
-          // Ignore the item itself. It may already be on the new day, because another user moved it or because an earlier
-          // response got lost.
+          // Look for another item of the same kind on the new day. Ignore the moved item itself: it may already be
+          // there, because another user moved it or an earlier response got lost.
           const isSame = isItem(item.id, type);
           const existing = day?.items.find((one) => kindOf(one.type)?.onceADay === place && !isSame(one));
           return existing ? [ask(existing)] : move;
         }),
         catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),
-        // After another client was selected, the move would apply to the wrong client. Nothing has been moved yet, so cancel.
+        // Cancel the move if another client is selected before it starts. Otherwise it would apply to the wrong
+        // client.
         untilUserSwitched(actions),
       );
     }),

@@ -90,7 +90,7 @@ export const createCalendarBuilder = () => {
   };
 };
 
-/** Updates which days are empty, after an item was dragged to another day. */
+/** Updates which days are marked as empty after an item was dragged to another day. */
 export const updateHeaderItems = (rows: readonly CalendarRow[]) =>
   rows.map((row, index) =>
     row.type === 'header' ? { ...row, empty: (rows[index + 1]?.type ?? 'header') === 'header' } : { ...row },

@@ -39,7 +39,7 @@ type RowFields = {
   id: string;
   date: string;
   title: string;
-  /** Shown next to the title of items from a training program. */
+  /** The star next to the title of an item from a training program. */
   titleStar: string;
   subtitle: SubtitleSegment[];
   /** False for the last row of a day. */
@@ -73,7 +73,7 @@ export type ItemRights = {
   allowManageAppointment: boolean;
 };
 
-/** Return the source of a photo that a user has taken. */
+/** Functions that return the source of a photo that a user has taken. */
 export type PhotoSources = {
   getPhoto: (photoID: number) => CachedSource;
   getMealPhoto: (photoID: number, mealGuid: string, size: 'thumbnail' | 'full', modifiedAt: string) => CachedSource;

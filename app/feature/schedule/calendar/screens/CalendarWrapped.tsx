@@ -21,8 +21,8 @@ export const CalendarWrapped = () => {
   useFocusEffect(
     useCallback(() => {
       isFocused.current = true;
-      // A hint was due while another tab was open. A new key creates the list again, which then reports the positions that the
-      // hint needs.
+      // A hint was due while another tab was open, so the list didn't report the position that the hint points at. A
+      // new key creates the list again, which then reports it.
       if (hasHints.current) setKey((last) => last + 1);
       hasHints.current = false;
       return () => {

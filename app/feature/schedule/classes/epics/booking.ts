@@ -63,7 +63,7 @@ const nameClass = (item?: ClubClass) =>
 const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: boolean): Action[] => {
   const { externalClassTypeID, className, externalTrainerID, levelID } = item ?? {};
   const shop = navigateTo(isRedesigned ? RouteNames.ShopServicesScreenReimagine : RouteNames.ShopServicesScreen);
-  // If the class lacks one of these values, open the shop without a filter. The old filter may belong to another class, and the
+  // If the class lacks one of these values, open the shop without a filter. With the filter of an earlier class, the
   // member would pay for the wrong one.
   if (!(item && externalClassTypeID && className && externalTrainerID && levelID)) {
     return [resetXolShopServicesFilter(), shop];

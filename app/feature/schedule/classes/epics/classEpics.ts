@@ -16,6 +16,6 @@ const buildEpics = (generation: Generation) =>
     buildFilterEpics(generation),
   );
 
-/** Includes `followBookings` only once, because it handles the bookings of both the classic and the redesigned look. */
+/** `followBookings` is included only here and not in `xolClassEpics`, because it handles the bookings of both looks. */
 export const findAClassEpics = combineEpics(buildEpics(classic), followBookings);
 export const xolClassEpics = buildEpics(redesigned);

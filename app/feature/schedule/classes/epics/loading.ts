@@ -76,7 +76,7 @@ const withClub = (
     const state = getState();
     const location = select.getSelectedLocation(state);
     const { locationIDs, defaultFiltersWereSet } = filters.getClassFiltersState(state);
-    // Add the club to the default filters if they were set before the clubs were loaded.
+    // If the default filters were set before the clubs were loaded, they contain no club. So add it now.
     return location && defaultFiltersWereSet && !locationIDs.length
       ? [filterActions.applyLocationFilter([location])]
       : [];
@@ -135,8 +135,8 @@ const classList =
                   goesOn ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
                 ),
               ),
-              // The list requests the next page only after it has grown. So if this page contained no new classes, load the
-              // next one here.
+              // If this page contained no new classes, load the next page here, because the list on screen requests a
+              // page only after it has grown.
               defer(() => (goesOn && select.getClasses(getState()).length === before ? loadPage(false) : EMPTY)),
             );
           }),
@@ -149,8 +149,8 @@ const classList =
       };
 
       return concat(
-        // Clear the list only if the filters differ. Otherwise also keep the date up to which the list is loaded. Without this
-        // date, the days after it would look as if they had no classes if the request fails.
+        // Clear the list only if the filters differ. Otherwise keep the classes, and the date up to which they are
+        // loaded. Without this date, the days after it would look as if they had no classes if the request fails.
         isOther
           ? of<Action[]>(
               actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 }),

@@ -23,7 +23,7 @@ const openFinderOf =
       ofType(actions.navigateSelectLocation),
       mergeMap(({ payload }): Action[] => [
         actions.selectLocationAction(payload.location),
-        // Reset the filters. Otherwise the search would still list the clubs of the previous filter.
+        // Reset the filters, because they may still contain another club.
         filterActions.setupDefaultFilterValues(),
         actions.refreshClassesAction(),
         navigateTo(routes.finder),

@@ -49,7 +49,9 @@ const buildActions = (prefix: '' | 'XOL_') => ({
     `${prefix}APPLY_TIME_OF_DAY_TYPE_VALUES_FOR_CLASS_FILTERS`,
     (selectedTimeOfDay: TimeOfDay | null) => ({ payload: { selectedTimeOfDay } }),
   ),
-  /** `range` is calculated when the filters are set, because the app may have been open for days. */
+  /**
+   * Sets the default filters. Callers calculate `range` anew each time, because the app may have been open for days.
+   */
   applyDefaultFilters: createAction(
     `${prefix}APPLY_DEFAULT_FILTERS`,
     (defaultLocation: FilterLocation[], range: DateRange) => ({ payload: { defaultLocation, range } }),

@@ -22,7 +22,7 @@ export const getRangeBetween = (first: DateValue, last: DateValue): DateRange =>
   endDate: getRange(last).endDate,
 });
 
-/** Returns the same range, or a new one if it starts before today. */
+/** Returns the range unchanged, or a new one that starts today if it begins in the past. */
 export const renewRange = (range: DateRange, today: DateValue = new Date(), days = CLASSIC_DAYS) => {
   const renewed = getRange(today, days);
   return range.startDate < renewed.startDate ? renewed : range;

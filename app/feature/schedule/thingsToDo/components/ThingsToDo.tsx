@@ -19,7 +19,7 @@ type SwitcherProps = { date: string; today: string; onSelect: (date: string) => 
 
 const texts = strings.thingsToDo;
 
-/** How many months before and after today the user can go. */
+/** How many months before and after today the user can select a day. */
 const REACH = 5;
 
 const ArrowSwitcher = ({ date, today, onSelect }: SwitcherProps) => {
@@ -73,7 +73,7 @@ export const ThingsToDo = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // When the user returns to the home screen, it shows the current day again.
+  // Reset the day when the user leaves the home screen, so that the next visit starts with the current day.
   useEffect(() => () => void dispatch(showDay(null)), [dispatch]);
   const select = (day: string) => {
     dispatch(showDay(day === today ? null : day));

@@ -46,8 +46,8 @@ export function LoginForm({
 
   const business = groups.find(({ id }) => id === chosenId);
   const groupId = business?.id ?? null;
-  // The selected business doesn't belong to the new email address. So clear the selection. It doesn't come back if the user
-  // enters the first address again.
+  // Clears the selection if the selected business doesn't belong to the entered email address. The selection stays empty, even
+  // if the user enters the former address again.
   if (chosenId !== groupId) setChosenId(groupId);
   const report = useEffectEvent(onFormChange);
   useEffect(() => report({ email, password, groupId }), [email, password, groupId]);

@@ -177,7 +177,8 @@ const confirmTosFromResumeEpic: Epic = (actions, _store, services) => {
     exhaustMap(() =>
       loginService.acceptTos$().pipe(
         tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
-        // The user may have opened another screen from a notification. So close the terms wherever they are.
+        // Closes the screen with the terms even if it isn't in front, because the user may have opened another screen from a
+        // notification.
         mergeMap(() => closeScreenWhere(() => true, ['Tos'], services)),
         catchError((failure) => showError(failure)),
         startWithEndWith(showProgress(true), showProgress(false)),

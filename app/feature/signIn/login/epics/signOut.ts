@@ -98,8 +98,8 @@ const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
   );
 
 /**
- * Deletes the user's data outside the store. Follows `clearData` instead of the sign-out, because another user can also sign in
- * without a sign-out before.
+ * Deletes the user's data outside the store. Runs after `clearData` and not after the sign-out, because another user may sign
+ * in without a sign-out of the previous one.
  */
 const clearDeviceEpic: Epic = (actions) => actions.pipe(ofType(clearData), tap(clearDevice), ignoreElements());
 

@@ -24,7 +24,8 @@ export class LoginService {
       map(({ data }): SignIn | TosFirst => {
         if ('mustAcceptTos' in data) return data;
         const { token, userid, accounttype, groupID, groupname, groupurl } = data;
-        // A public network with its own login page responds to every request with that page.
+        // A response without these fields isn't from the server: a public network may respond to every request with its own
+        // login page.
         if (!token?.access_token || !userid) throw new Error('The answer holds no token');
         return { token, userid, accounttype, groupID, groupname, groupurl };
       }),

@@ -45,7 +45,7 @@ export class OAuth2Service {
         headers: { ...API_HEADERS, ...sentOnce, Authorization: `Bearer ${accessToken}` },
       },
     );
-    // A public network with its own login page responds to every request with that page.
+    // A response without a token isn't from the server: a public network may respond to every request with its own login page.
     if (!response.data?.access_token) throw new Error('The answer holds no token');
     return fetchJsonCompat(response);
   }

@@ -41,8 +41,8 @@ export class SignOuts {
   }
 
   /**
-   * Reports all remaining sign-outs, and emits whether the server has accepted any. The server then sends no more push
-   * notifications to this phone. So if another user has signed in, register the phone again.
+   * Reports all remaining sign-outs, and emits whether the server has accepted any. After an accepted sign-out, the server
+   * sends no more push notifications to this phone. So if another user has signed in, register the phone again.
    */
   send$ = () =>
     defer(() => {

@@ -54,7 +54,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
   [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
-  // Without pushes, emails are the user's only notifications. So don't offer to turn them off.
+  // Without push notifications, emails are the user's only notifications. So don't offer to turn them off.
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => push.isSupported && !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
   [STEPS.APPLE_WATCH_CONNECTIONS]: (state) =>

@@ -42,8 +42,8 @@ const { Cardio, CardioInputsData } = RouteNames;
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
 /**
- * Copies the date of the pressed calendar row into the stored activity, whose date is outdated if another user has
- * moved the activity. The screen then shows the right date even without a connection.
+ * Sets the date of the stored activity to that of the pressed calendar row, because another user may have moved the
+ * activity. The screen then shows the right date even without a connection.
  */
 const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
   const held = cardio.cardioById[Number(id)];

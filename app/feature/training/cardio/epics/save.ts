@@ -42,8 +42,8 @@ const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure))
 const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
 
 /**
- * Used if the planned activity was deleted before the user saves its results. Returns the id of another activity for
- * them: the same activity if it was planned again for that day, otherwise a new one.
+ * Returns the id of another activity for the user's results, because the planned one was deleted before the save. Uses
+ * the same activity if it was planned again for that day. Otherwise adds a new one.
  */
 const findOther$ = (
   { date, exerciseID, targetDetail }: DailyCardio,

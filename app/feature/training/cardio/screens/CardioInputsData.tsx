@@ -87,7 +87,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     if (isKeyboardUp) return Keyboard.dismiss();
     const { time, isValid, isTimeTyped, typed } = form;
     if (!isValid || !isServerTimeLimitValid(time)) return unableToSaveAlert();
-    // Send only changed values, because another user may have changed the others.
+    // Send only the values that this user has changed, because another user may have changed the others.
     const isTimeNew = isTimeTyped || isScheduled || timed.time;
     const data = {
       distance: typed('distance') ?? (watchStats && distance),
@@ -142,8 +142,8 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
             hideCenter: true,
             headerLeft: (
               <NavbarText
-                // "Skip" saves the activity as completed. Disable it while loading. Otherwise a second press on the
-                // button that was at this place before could press "Skip" by accident.
+                // Disable "Skip" while loading, because it saves the activity as completed. Another button was at this
+                // place before, and a second press on that button could press "Skip" by accident.
                 disableInteraction={canSkip && isLoading}
                 onPress={canSkip ? skip : cancel}
                 text={canSkip ? navbar.skip : navbar.cancel}

@@ -75,7 +75,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       isPaused: getValue().state.state === TimerState.PAUSED,
     }),
   );
-  // If no time is stored for this activity, a running stopwatch belongs to another activity. So start with the countdown.
+  // Start with the countdown if no time is stored for this activity. If a stopwatch is already running, it belongs to
+  // another activity.
   const [isCountingDown, setCountingDown] = useState(
     () => !held.duration || getValue().state.state === TimerState.STOPPED,
   );
@@ -94,7 +95,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       type: 'cardio',
       timeTarget: targetDetail?.time,
     });
-    // Do nothing if the user has left the stopwatch before the watch has responded.
+    // Stop here if no watch records the activity, or if the user left the stopwatch before the watch responded.
     if (!isWatched || !readHeld()) return;
     clock.moveTo(getSeconds());
     hold({ isWatched });

@@ -6,7 +6,7 @@ import { aspectRatio3to4 } from '@/ui/images/aspectRatio3to4';
 
 type Props = { exerciseImage?: number; height?: number };
 
-/** A picture from the app's own files, in the place of a video. */
+/** Shows a picture from the app's own files where other exercises have a video. */
 export const ImageBlock = ({ exerciseImage, height }: Props) => {
   const { width } = useWindowDimensions();
   const { backgroundColor: bar } = useTheme().appBar;

@@ -54,8 +54,8 @@ export const PersonalBests = ({ exercise: { id, recordType }, bestStats, width, 
   const page = useRef(0);
   const bests = buildStats({
     builders: detailsBuilders,
-    // With `maxLoadIncrease`, the list would show by how many percent the load has increased, and not the load itself.
-    // So remove this value.
+    // Leave out `maxLoadIncrease`. With it, the list would show by how many percent the load has increased, instead of
+    // the load itself.
     bestStats: { ...bestStats, maxLoadIncrease: undefined },
     units,
     withImprove: false,

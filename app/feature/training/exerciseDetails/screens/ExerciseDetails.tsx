@@ -67,7 +67,8 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
 
   useEffect(
     () => () => {
-      // If the user has opened another exercise while this screen closes, keep the data of the new one.
+      // Clear the details only if no screen with an exercise is open. Otherwise the data of an exercise that the user
+      // has just opened would be lost.
       if (!selectors.isScreenInRoutes(RouteNames.ExerciseDetails)()) dispatch(clearExerciseDetails());
     },
     [dispatch],
@@ -91,7 +92,8 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   const drawEmpty = () => {
     if (inProgress) return null;
     if (exercise) return <NoStats />;
-    // Without an exercise, the request has failed. So show an error, and not the message that there are no results yet.
+    // If the exercise is missing, its request has failed. So show an error instead of the message that there are no
+    // results yet.
     return (
       <NullScreen
         onRetry={() => dispatch(updateExerciseDetails(params.id))}
@@ -157,6 +159,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: white },
   content: { ...column, flexGrow: 1, paddingHorizontal: PADDING },
   name: { marginTop: 16, marginBottom: 4, color: dark },
-  /** For sections that have their own padding: extends them to both edges of the screen. */
+  /** Removes the screen's horizontal padding for sections that have their own. */
   wide: { marginHorizontal: -PADDING },
 });

@@ -13,7 +13,7 @@ type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
 export const PickedExercises = ({ exercises, onRemove }: Props) => {
   const row = useRef<ScrollView>(null);
   const count = useRef(exercises.length);
-  /** Scrolls to the new exercise only after the layout, because Android would otherwise scroll too early. */
+  /** Scrolls to the new exercise. Called after the layout, because Android would otherwise scroll too early. */
   const showLast = () => {
     if (exercises.length > count.current) row.current?.scrollToEnd();
     count.current = exercises.length;

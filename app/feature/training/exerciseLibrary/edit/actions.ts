@@ -15,7 +15,7 @@ export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (da
 export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (currentExercise?: Exercise) => ({
   payload: { currentExercise },
 }));
-/** Returns to the unfinished new exercise, after the user has looked at another exercise. */
+/** Shows the unfinished new exercise in the editor again, after the user has looked at another exercise. */
 export const resumeNewExercise = createAction('RESUME_NEW_EXERCISE');
 /** Updates the editor with the server's version of the exercise. Does nothing if the editor shows another exercise by now. */
 export const setEditExerciseData = createAction('SET_EDIT_EXERCISE_DATA', (exercise: Exercise) => ({

@@ -19,8 +19,8 @@ export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) 
   const isFocused = useIsFocused();
   const [{ sent, isRefused }, hold, entries] = useWorkflow('exerciseChange', String(id), nothing);
   const [isSaving, press] = useSaving(entries);
-  // The user can leave the screen without a question, because the change is already being sent. `useUnsaved` is called
-  // only so that an error message can name the exercise.
+  // Never ask about unsaved changes here, because each change is sent at once. `useUnsaved` is called only so that an
+  // error message can name the exercise.
   useUnsaved(() => false, { entries });
 
   // If the app was killed while a change was being sent, the result is unknown. So let the user send the change again.

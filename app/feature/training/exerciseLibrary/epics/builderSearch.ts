@@ -31,7 +31,9 @@ const cache = (exercises: Exercise[]) => Object.fromEntries(exercises.map((exerc
 const isInUse = ({ workoutBuilder: { search } }: RootState) =>
   search.data !== null || search.inProgress === true || search.fetchStatus === Status.Error;
 
-/** Repeats the open search after a change of the filters, of the order or of an exercise. */
+/**
+ * Repeats the search of the workout builder, if it is open, after the filters, the order or an exercise have changed.
+ */
 const repeatEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(searchExercises, updateSearch),
@@ -79,7 +81,7 @@ const searchEpic = pagesEpic({
         workoutBuilderSearchLoadMoreProgress(isLoading),
       ];
     }
-    // Store nothing if the user has left the search.
+    // Don't store the results if the user has left the search.
     if (isGivenUp) return [];
     const found = page && { exercises: page.rows, total: page.total ?? 0 };
     const search = {

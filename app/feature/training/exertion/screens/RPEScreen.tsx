@@ -35,8 +35,8 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const { attachTo, data } = params;
   const dispatch = useDispatch();
   const isKeyboardUp = useKeyboardIsUp();
-  // True if leaving this screen would lose the workout's time. This screen has replaced the player of a video workout, so the
-  // time is stored nowhere else.
+  // True if the workout's time would be lost when the user leaves this screen. This happens after a video workout,
+  // because the player that measured the time is already closed.
   const isOnlyHere = data.workoutType === WorkoutType.WorkoutVideo && Boolean(data.duration);
   const { held, hold, isSaving, press, leave } = useForm('rpe', attachTo, unrated, {
     isChanged: ({ value, comment }) => isOnlyHere || value !== unrated.value || comment !== '',

@@ -14,7 +14,7 @@ export const ImagePlaceHolder = ({ iconName, icon, size = 84, style }: Props) =>
   const { allowTotalRedesign } = useFeatureFlags();
   const { accentColor, appBar } = useTheme();
   const wanted = { rest: orange3, cardio: appBar.backgroundColor, end: accentColor }[iconName];
-  // The icon is white. If the colour behind it is too light, use a dark one.
+  // The icon is white. So if the wanted background colour is too light, use a dark one.
   const backgroundColor = checkContrastCompliance(white, wanted).uiComponents.AA ? wanted : dark;
   return (
     <View style={[styles.area, { backgroundColor }, style]}>

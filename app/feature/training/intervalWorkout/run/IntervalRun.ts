@@ -96,7 +96,7 @@ export class IntervalRun {
     if (timerStatus === 'prepare') this.player.say(WELCOME);
     const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
     const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
-    // A resumed workout usually has all spoken names already. Then there is nothing to add.
+    // Stop here if there are no new names. This is usual for a resumed workout, because it already has them.
     if (this.isOver || audioUrls.join() === kept.join()) return;
     await this.player.addNames(audioUrls);
     this.updateState({ audioUrls });
@@ -198,8 +198,8 @@ export class IntervalRun {
   };
 
   /**
-   * Returns the start, the end and the duration of the workout. If the user has continued a workout that they had ended
-   * early, includes the earlier part.
+   * Returns the start, the end and the duration of the workout. If the user ended the workout early and then continued
+   * it, both parts count.
    */
   getTimes(): RunTimes {
     const { before, ended } = this.state;

@@ -33,10 +33,10 @@ export class WorkoutPlayer {
   private words: Sound[] = [];
   /** True while an announcement is playing or paused. */
   isSpeaking = false;
-  /** Pending while the announcement is paused. The next clip waits for this promise. */
+  /** A promise that is pending while the announcement is paused. The next audio clip waits for it. */
   private resumed = Promise.resolve();
   private endPause: () => void = () => undefined;
-  /** Lets other apps play loudly again. During an announcement, their music is quieter. */
+  /** Restores the volume of other apps, whose music is quieter during an announcement. */
   private giveBack: () => void = () => undefined;
 
   constructor(

@@ -15,7 +15,7 @@ const WITH_HALF = 30;
 const WITH_LAST_TEN = 20;
 /** The minimum duration of an exercise, in seconds, for an encouragement in its last quarter. */
 const WITH_CHEER = 60;
-/** The minimum duration of a rest, in seconds, for the announcement to get ready for the next exercise. */
+/** The minimum duration of a rest, in seconds, for the announcement "get ready" before its end. */
 const WITH_POSITION = 15;
 
 const sayRest = (def: ExerciseDef, startsAt: number, length: number): Cue[] => [

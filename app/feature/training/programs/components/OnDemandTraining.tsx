@@ -30,8 +30,8 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // Show the section even without workouts if filters are active, so that the user can remove them, or if the request
-  // has failed, so that the user can try again.
+  // Hide the section if it has no workouts. But keep it if filters are active, so that the user can remove them, or if
+  // the request has failed, so that the user can try again.
   if (!visible && !filtersCount && content !== 'failed') return null;
 
   const planID = phase?.id;

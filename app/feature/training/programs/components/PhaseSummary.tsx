@@ -29,7 +29,7 @@ const Instruction = ({ text }: { text: string }) => {
     <View style={styles.instruction}>
       <View style={!isUnfolded && [folded, { maxHeight }]}>
         <AnimatedLabel
-          // The reported height is that of the whole text, even if only its beginning is visible.
+          // `onLayout` reports the height of the whole text, even if only its beginning is visible.
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={styles.instructionText}
         >

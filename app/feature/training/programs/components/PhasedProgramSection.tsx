@@ -38,7 +38,7 @@ export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable, viewAllPhases } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // Keep the section after an error, because the program still exists.
+  // Keep the section visible if its workouts couldn't be loaded, because the program still exists.
   if (!visible && content !== 'failed') return null;
 
   const renderAblePlan = convertPlanForRendering(phase);

@@ -10,7 +10,7 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = { isShowLess: boolean; onPress: () => void; text: string };
 
-/** Expands a list. Collapses it if it is completely expanded. */
+/** A button that expands a list, or collapses it if the whole list is visible. */
 export const ShowMoreButton = ({ isShowLess, onPress, text }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getButtonLinkTextColor(useTheme());

@@ -76,8 +76,8 @@ export class TrainingPlanService {
   }
 
   /**
-   * Removes the gap before the phase `nextPlanID`, so that it starts earlier. This uses the request that deletes
-   * phases. With `planid: 0`, it deletes none.
+   * Removes the gap before the phase `nextPlanID`, so that it starts earlier. The server does this with the request
+   * that deletes phases. `planid: 0` means that no phase is deleted.
    */
   closeGap$(nextPlanID: number) {
     const body = { planid: 0, closeGap: true, nextPlanID };
@@ -146,8 +146,8 @@ export class TrainingPlanService {
 }
 
 /**
- * Combines all date fields into one. If two users change a phase, the merge then can't mix the end date from one user
- * with the duration from the other. Missing fields get the editor's defaults.
+ * Combines all date fields of a phase into one field. Otherwise, if two users change a phase, the merge could mix the
+ * end date from one user with the duration from the other. Missing fields get the editor's defaults.
  */
 const withDatesAsOne = ({ startDate, endDate, duration, durationType, ...plan }: TrainingPlanPhase) => {
   const { duration: length, durationType: unit } = specificLength;

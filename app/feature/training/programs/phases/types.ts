@@ -54,7 +54,7 @@ export type TrainingPlansState = {
   /** True while the meal plan is reloaded. */
   isLoading: boolean;
   bottomInProgress: boolean;
-  /** The schedule type that the phase editor offers for a client's first phase. */
+  /** The type of a client's first phase in the phase editor: with dates, or ongoing. */
   selectedPlanType: PlanScheduleType;
   showPushBackDialog: boolean;
   [userID: number]: PlanChoice | undefined;

@@ -51,8 +51,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
 
-  // Keep the first calculated start date. A save reloads the phases while this screen is still open, which would change the
-  // date.
+  // Keep the start date that was calculated when the screen opened. A save reloads the phases while this screen is
+  // still open, and a new calculation would then return another date.
   const [availableDate] = useState(() => getAvailableDate(phases));
   const startDate = useOpenedDay(availableDate);
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);

@@ -38,7 +38,7 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
   const onSelect = (choice: Partial<PlanWorkoutFilter>) => {
     // Don't change the filter without a connection. It would clear the loaded workouts, and the new ones couldn't be loaded.
     if (!isConnected) return dispatch(showInfo('', strings.dialogs.errorNoConnection));
-    // Store the unchanged fields too, because the request reads the whole filter from the store.
+    // Store the whole filter, and not only the changed fields, because the request reads all fields from the store.
     dispatch(planWorkoutsFilterSet(planID, { ...filter, ...choice }));
     dispatch(fetchTrainingPlanWorkouts(planID));
   };

@@ -21,7 +21,8 @@ type Props = {
   paused?: boolean;
 };
 
-// The watch sends new values every few seconds. With a context, only the components with changed values render again.
+// The watch's current values. They are in a context, so that only the components whose value has changed render again.
+// The watch sends new values every few seconds.
 const StatsContext = createContext(createContextValue<WatchStatsMessage>({}));
 
 const Calories = ({ lightMode }: Pick<Props, 'lightMode'>) => {

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { type Mover, DragHandle as RowHandle } from '@/ui/list/draggable/DragHandle';
 
 /**
- * The functions that move a row of the builder. They change often, and each component that reads them then renders
- * again. So only the drag handles read this context.
+ * The functions that move a row of the builder. Only the drag handles read this context. The functions change often,
+ * and each component that reads them then renders again.
  */
 export const RowMover = createContext<Mover>({ pickUp: () => undefined, moveBy: () => undefined });
 

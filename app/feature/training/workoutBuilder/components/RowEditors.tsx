@@ -26,8 +26,8 @@ type Props = {
   /** `undefined` if no editor is open. */
   edited?: EditedValue;
   /**
-   * The row whose value is edited. Missing for the rounds of a circuit workout, which don't belong to a row. It stays
-   * set until the closing animation ends, because the editor is still visible.
+   * The row whose value is edited. Stays set until the editor's closing animation has ended. Missing if the user edits
+   * the rounds of a circuit workout, because they don't belong to a row.
    */
   item?: BuilderItem;
   onClose: () => void;

@@ -34,8 +34,8 @@ import type { BuiltWorkout } from '@/feature/training/workoutBuilder/types';
 import { moveRow } from '@/ui/list/draggable/findPlace';
 
 /**
- * Creates an epic that applies a change to the workout. Unchanged rows must keep their identity, so that they don't render
- * again.
+ * Creates an epic that applies a change to the workout. `change` must return unchanged rows as the same objects, so
+ * that they don't render again.
  */
 const edit =
   <Edit extends Action>(

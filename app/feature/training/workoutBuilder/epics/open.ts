@@ -39,8 +39,8 @@ const { dialogs } = strings;
  */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
-  // Navigate before clearing the state. If a builder is already open, the navigation closes it, and it then stores its
-  // unfinished workout. With a cleared state, this workout would be lost.
+  // Open the screen before clearing the state. If another builder is already open, it closes now and stores its
+  // unfinished workout, which must still be in the state.
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
@@ -51,14 +51,17 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
   return { name, type, rounds, instructions, originalData: workout, data: convertExercisesToData(exercises, type) };
 };
 
-/** Drops a loaded workout if the user has left the screen or selected another client since the request. */
+/**
+ * Cancels the opening of a workout if the user leaves the screen or selects another client while the workout is
+ * loading.
+ */
 const whileWaiting = (actions: ActionStream, services: Services) => {
   const whileInFront = untilScreenLeft(services);
   return <Value>(values: Observable<Value>) => values.pipe(whileInFront, untilUserSwitched(actions));
 };
 /**
- * Opens the stored workout `held` if the server doesn't respond. The user can edit it safely, because a save merges the
- * edits into the server's current workout.
+ * If the server doesn't respond, opens `held`, the version of the workout that is stored on the phone. The user can
+ * edit it safely, because a save merges the edits into the server's current workout.
  */
 const orHeld = <Opened>(held: Opened | undefined) =>
   catchError<Opened, Observable<Opened>>((failure) =>

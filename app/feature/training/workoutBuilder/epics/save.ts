@@ -48,7 +48,10 @@ const { errorSave } = strings.dialogs;
 
 type Built = BuiltWorkout & { type: WorkoutType };
 
-/** Returns the actions that follow a save. `isThere` is false if the user has left the builder. Then no screen may open. */
+/**
+ * Returns the actions to dispatch after a save. `isThere` is false if the user has left the builder. The actions must
+ * then not open a screen.
+ */
 type Follow = (isThere: boolean) => Action[];
 
 /**
@@ -145,8 +148,8 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     trackingStats: {},
   }));
   /**
-   * Changes a workout that an earlier save has already added, although its response got lost. Keeps its status and its
-   * results, because the client may have done it since.
+   * Changes a workout that an earlier save has already added, although its response got lost. The client may have done
+   * the workout since, so keeps its status and its results.
    */
   const changeArrived$ = (arrived: DailyWorkout) => {
     const { rounds, instructions } = built;
@@ -199,8 +202,8 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
 });
 
 /**
- * Converts a workout as the builder does, but without an edit. The builder numbers the groups again and adds missing
- * sets. These differences must not count as the user's edits.
+ * Converts a stored workout into the builder's rows and back, without an edit. This numbers the groups again and adds
+ * missing sets, as for the edited workout. These differences then don't count as the user's edits.
  */
 const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout) => ({
   rounds,
@@ -258,8 +261,8 @@ const saveDay = (
 };
 
 /**
- * Saves a workout only for its day, and doesn't change the training plan. `hasOverride` is true if this day has its own
- * instructions.
+ * Saves a workout only for its day, without a change of the training plan. `hasOverride` tells the server that this day
+ * has its own instructions.
  */
 const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) => {
   const { instructions = '' } = workout.originalData as DailyWorkout;
@@ -290,8 +293,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
   return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(
-      // The workout's template is already saved, even if the next request, which saves the day, fails. So reload the
-      // template now.
+      // Reload the template now, because it is already saved. The next request, which saves the day, may still fail.
       tap(() => {
         if (!isInView()) return;
         store.dispatch(getWorkoutDef({ id, planId }));

@@ -106,8 +106,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
   const closeEditor = () => hold({ editor: null });
   const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
-  // Open a separate search with `workoutId: undefined`, because the search for a workout in the tracker may still be
-  // open behind this screen.
+  // `workoutId: undefined` opens a new search. Without it, the navigation could return to the search for a workout in
+  // the tracker, which may still be open behind this screen.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>

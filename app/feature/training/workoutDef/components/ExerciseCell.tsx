@@ -4,7 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 
 type Props = {
-  /** True for the first row next to the bar. `end` is true for the last one. */
+  /** `start` is true for the first row next to the bar, and `end` for the last one. */
   start?: boolean;
   end?: boolean;
   hide?: boolean;

@@ -14,7 +14,7 @@ const { inlineRest, inlineRestSuperSet, restFor } = strings.workoutControls;
 type Props = {
   /** In seconds. */
   restTime?: number | null;
-  /** True to say between what the user rests, such as between sets, instead of how long. */
+  /** True to show what the rest is between, such as "between sets", instead of its duration. */
   inline?: boolean;
   superSet?: boolean;
   /** True to use the link colour. */

@@ -74,8 +74,8 @@ const rememberView = (getState: () => RootState, services: Services) => {
  */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
 /**
- * Tells whether the screen with the workout's template is in front. If the user has left it and opened it again, they
- * are still waiting for the workout, so this counts too.
+ * Tells whether the screen with this workout's template is in front. Also true if the user has left the screen and
+ * opened it again, because they are still waiting for the workout.
  */
 const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
@@ -101,8 +101,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           return isInFront() ? [begin, openTab('Calendar')] : [];
         };
         /**
-         * Opens the workout. If it was added only to start it now (`isDiscarded`), but the user has left the screen
-         * since, deletes it instead.
+         * Opens the added workout. With `isDiscarded`, the workout was added only to start it now. So it is deleted
+         * instead if the user has left the screen meanwhile.
          */
         const follow = (id: number, isNew: boolean, isDiscarded = false): Action[] => {
           const planned = { id, userID, workoutID, date, status: workoutStatus.scheduled };
@@ -113,8 +113,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
             catchError((failure) => {
               if (!isDiscarded || isInFront() || !isMaybeApplied(failure)) throw failure;
-              // The response got lost, but the server may have added the workout. Find it, because it has to be
-              // deleted: the user has left the screen.
+              // Look for the workout on the server, which may have added it although the response got lost. The workout
+              // then has to be deleted, because the user has left the screen.
               return look.find$(undefined).pipe(
                 retry({ count: 3, delay: 3000 }),
                 catchError(() => throwError(() => failure)),

@@ -41,8 +41,8 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      // The calendar already shows the workout on its new day, but the server still has the old date. So use the old
-      // date as the one that the user has seen.
+      // Use the old date as the one that the user has seen, because the server still has it. The calendar already shows
+      // the workout on its new day.
       const seen = { ...getSeen(state, id, userID), date: item.date };
       const move = () => dailyWorkoutService.moveToDate$(seen, item.newDate);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];
@@ -98,8 +98,8 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
     ofType(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }): ObservableInput<Action> => {
       const state = getState();
-      // The server gives a program's workout a new id when it is completed, and the unsaved results would be lost. So open the
-      // workout instead.
+      // If the user has entered results, open the workout instead of marking it as done. The server gives a program's
+      // workout a new id when it is completed, and the unsaved results would be lost.
       if (status === workoutStatus.tracked && hasEnteredStats(selectEditableWorkout(id)(state) ?? {})) {
         return [openDailyWorkout({ id })];
       }

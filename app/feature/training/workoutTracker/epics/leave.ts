@@ -30,7 +30,8 @@ const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
     mergeMap(({ payload: { workoutID, messageID, status } }): Action[] => {
       const leave = [removeClientContext(), removePastStats(workoutID)];
       if (!messageID) return [...leave, navigateBack()];
-      // Delete the workout if it was added to the calendar only to start it now. Otherwise it stays there.
+      // True if the workout was added to the calendar only to start it now. It is then deleted. Otherwise it stays
+      // there.
       const isForStart =
         status === workoutStatus.scheduled && trackerParams(NavigationService, workoutID)?.discardSchedule;
       return [

@@ -55,7 +55,10 @@ const cantSave = `${errorSave}. ${errorNoConnection}`;
 type Tools = {
   actions: ActionStream;
   services: Services;
-  /** The state before the save. Use it after the response, because the trainer may have selected another client by then. */
+  /**
+   * The store's state before the save. After the response, use it instead of the current state, because the trainer may
+   * have selected another client by then.
+   */
   before: RootState;
 };
 type Rating = Exertion & { isRepeated?: boolean };
@@ -63,13 +66,13 @@ type Rating = Exertion & { isRepeated?: boolean };
 type Comments = NonNullable<SentWorkout['comments']>;
 type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<WatchedStats> };
 
-/** Returns `other` instead of an error if the workout was deleted. */
+/** If a request fails because the workout was deleted, emits `other` instead of the error. */
 const unlessDeleted = <Other>(other: Other) =>
   catchError<any, Observable<Other>>((failure) => (isDeleted(failure) ? of(other) : throwError(() => failure)));
 
 /**
- * Tells whether an earlier save without a response has sent the comments to the server. The workout's status doesn't
- * show this, because another user may have completed the workout.
+ * Tells whether the server has already received the comments with an earlier save whose response got lost. The
+ * workout's status doesn't show this, because another user may have completed the workout.
  */
 const haveArrived$ = (
   comments: Comments,

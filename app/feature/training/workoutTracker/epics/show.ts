@@ -99,13 +99,16 @@ const leaveDeleted = (navigation: Services['NavigationService'], id: number): Ac
     : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
 ];
 
-/** Tells whether the server has confirmed that the workout doesn't exist. This response has a success status. */
+/**
+ * Tells whether the server has confirmed that the workout doesn't exist. Such a response has a success status, although
+ * it contains an error.
+ */
 const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
 /**
- * The user can start a workout before the response with its latest version arrives. This then updates the exercises,
- * but only if the user hasn't entered or changed anything yet.
+ * Updates the exercises if the user started the workout before its latest version was loaded. Does nothing if the user
+ * has already entered or changed something.
  */
 const followEdit = (workout: DailyWorkout, before: RootState, state: RootState): Action[] => {
   const { id, status, exercises, rounds, instructions } = workout;
@@ -183,8 +186,8 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
       ];
       return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
         mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
-        // The save has succeeded, but the reload has failed. Show an error, because the tracker must not continue with
-        // the old data.
+        // If the reload fails after a successful save, show an error, because the tracker must not continue with the
+        // old data.
         answerFailure((failure) => {
           const error = getErrorType(getErrorResponseData(failure));
           return follow([...new Set([id, previousId])].map((one) => storeDailyWorkoutError(error, one)));

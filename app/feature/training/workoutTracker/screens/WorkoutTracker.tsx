@@ -50,7 +50,9 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { saveUsedTime } from '@/ui/timer/actions';
 import { timerWrap } from '@/ui/timer/timerWrap';
 
-/** Applies the changes that the user has made in the workout builder. The builder stores them in its own slice. */
+/**
+ * Applies the changes that the user has made in the workout builder, and then removes them from the builder's state.
+ */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   const dispatch = useDispatch();
   const built = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
@@ -258,8 +260,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       <CalendarPicker
         itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
         onRequestClose={() => setMoving(false)}
-        // A workout that was added only to start it now is deleted when the user leaves it. But if they move it to
-        // another day, keep it.
+        // Keep the workout after a move to another day. Otherwise, if it was added only to start it now, it would be
+        // deleted when the user leaves it.
         saveMove={() => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>)}
         visible={isMoving}
       />

@@ -20,7 +20,7 @@ export const statsDecimalFormatter = (text: string) => {
 
 export const statsInputParser = (value?: StatInputValue) => {
   if (typeof value === 'number') return value;
-  // The leading 0 makes a text like "." a valid number.
+  // The leading 0 turns an unfinished text like "." into a valid number.
   const number = value ? Number(`0${value}`) : Number.NaN;
   return Number.isNaN(number) ? null : number;
 };
@@ -47,7 +47,7 @@ export const parseTimeStat = ({ h, m, s }: Record<TimePart, string>) => {
   return hours * HOUR + minutes * MINUTE + seconds;
 };
 
-/** Returns the time without its hours, minutes or seconds, because the user is about to type this part again. */
+/** Removes the hours, the minutes or the seconds from a time, because the user is about to type this part again. */
 export const withoutTimePart = (value: StatInputValue, part: TimePart) =>
   parseTimeStat({ ...splitTime(value), [part]: '' });
 

@@ -32,7 +32,7 @@ type Props = {
   onEnd: () => void;
 };
 
-/** A request fails if the TV was just switched off. Ignore this, because it has no effect on the user. */
+/** Used for requests to the TV, which fail if it was just switched off. The user needs no error message then. */
 const ignore = () => undefined;
 
 /** Plays a video on a TV with Google Cast. Renders nothing visible on the phone. */
@@ -106,7 +106,8 @@ export const CastPlayer = ({
     },
     seek: (position) => void client?.seek({ position }).catch(ignore),
     showCastDialog: async () => {
-      // On an iPhone, search for TVs only on request, because this needs the user's permission.
+      // On an iPhone, start the search for TVs only when the user opens this dialog, because the search needs their
+      // permission.
       if (system.isIOS) await CastContext.getDiscoveryManager().startDiscovery().catch(ignore);
       CastContext.showCastDialog().catch(ignore);
     },

@@ -36,7 +36,7 @@ export type VideoPlayerProps = {
   onSkip?: (position: number) => void;
   /** Called for each second of the video, also while it plays on a TV. */
   onProgress?: (position: number) => void;
-  /** The number of seconds between two calls of `onInterval`, minus one. */
+  /** `onInterval` is called every `updateInterval + 1` seconds of the video. */
   updateInterval?: number;
   onInterval?: (position: number) => void;
   onEnd: (position: number) => void;
@@ -101,7 +101,8 @@ export const VideoPlayer = ({
   };
   const togglePause = (pause: boolean, isFromCast = false) => {
     if (pause === isPaused) return;
-    // At the end of the video, the player would start it again. So end the video instead.
+    // If the video is already at its end, end it instead of continuing. The player would otherwise start it again from
+    // the beginning.
     if (!pause && duration && position >= duration) return onEnd(position);
     setPaused(pause);
     if (!pause && isReady) start();
@@ -110,7 +111,8 @@ export const VideoPlayer = ({
   };
   useImperativeHandle(ref, () => ({ setPaused: (pause) => togglePause(pause) }));
 
-  // Pause when another screen covers the player, for example a message. A TV continues.
+  // Pause the video when another screen covers the player, for example a message. If the video plays on a TV, it
+  // continues.
   const isInFront = useIsInFront();
   const pauseCovered = useEffectEvent(() => !isOnTV && togglePause(true));
   useEffect(() => {
@@ -119,7 +121,7 @@ export const VideoPlayer = ({
 
   const handleOnProgress = (currentTime: number) => {
     const seconds = Math.floor(currentTime);
-    // Players report the position several times a second.
+    // Continue only once per second, because players report the position several times a second.
     if (currentTime < 1 || seconds === position) return;
     setPosition(seconds);
     onProgress?.(seconds);

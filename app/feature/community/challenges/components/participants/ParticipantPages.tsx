@@ -105,7 +105,8 @@ export const ParticipantPages = ({
         </>
       }
       onNextPage={() => {
-        // An excerpt has no next page. So at its end there is nothing to load, unless the excerpt itself couldn't be loaded.
+        // Loads nothing at the end of an excerpt, because an excerpt has no next page. Only tries again if the excerpt itself
+        // couldn't be loaded.
         if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
         else if (status.status === Status.Error) dispatch(request('initial', ''));
       }}

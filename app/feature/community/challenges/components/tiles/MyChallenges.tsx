@@ -55,8 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // This list and the list of all challenges share one loading status. So the status can be "success" before the
-            // user's own `challenges` have been loaded.
+            // This list and the list of all challenges share one loading status, which may be "success" before the user's own
+            // challenges have been loaded. So the text for an empty list also depends on `challenges`.
             empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}

@@ -54,8 +54,8 @@ export const AddPeople = ({
   });
   const isSearch = text.trim() !== '';
   const search = (name: string, isMore = false) => dispatch(searchUsers(name, view, false, isMore));
-  // Other screens, such as a new message, store their search results in the same place. So search again when this screen is
-  // back.
+  // Searches again when the user returns to this screen, because other screens, such as a new message, overwrite the stored
+  // search results.
   const begin = useEffectEvent(() => search(text));
   useFocusEffect(useCallback(() => void begin(), []));
   const status = inProgress ? Status.Loading : hasFailed ? Status.Error : Status.Success;

@@ -12,7 +12,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 /** How long the menu waits for another tap, in milliseconds. Only the last one of several quick taps opens a menu. */
 const PAUSE = 250;
-/** The longest time between the first tap and the menu, in milliseconds. It counts if the user goes on tapping. */
+/** The menu opens at the latest this many milliseconds after the first tap, even if the user goes on tapping. */
 const LONGEST_PAUSE = 1000;
 
 /**

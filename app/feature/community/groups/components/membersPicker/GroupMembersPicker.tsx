@@ -39,7 +39,7 @@ export const GroupMembersPicker = <Found extends Client>({
   const toggle = (id: number) =>
     onChange(chosen.has(id) ? selectedClients.filter((other) => other !== id) : [...selectedClients, id]);
   const shown = clients.filter(({ id }) => !hidden.has(id));
-  // If everybody on a page is hidden, the list is too short to scroll. This loads the next page anyway.
+  // Loads the next page even if all clients on this page are hidden, because the list is then too short to scroll.
   const end = useEndReached(clients, () => onNextPage?.(), { rows: shown.length });
   return (
     <FlatList

@@ -7,7 +7,7 @@ import { getCcUsersList, getThreadById, isThreadsUnread } from '@/feature/commun
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 
 const NO_THREAD = -1;
-/** True if the thread shows two photos, because it has several other users. Then the badge is placed lower. */
+/** True if the thread has several other users. Then it shows two photos, and the badge is placed lower. */
 const useHasSeveral = (threadId = NO_THREAD) => useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
 
 /** Shows the number of unread messages in a thread. */

@@ -12,8 +12,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const LinkInfo = ({ linkInfo: { title, description, imageUrl, url = '' } }: { linkInfo: LinkPreview }) => {
   if (!title && !description && !imageUrl) return null;
-  // The linked page chooses the address of its preview. Only web addresses are allowed, so that the page can't open another
-  // app.
+  // The linked page decides which address its preview opens. Only web addresses are allowed, because other addresses could open
+  // another app.
   const open = /^https?:\/\//i.test(url) ? () => externalLinks.openLink(url) : undefined;
   return (
     <View style={styles.box}>

@@ -77,7 +77,8 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const resume = useEffectEvent(() => {
     const { edit } = readDraft();
     if (!edit) return;
-    // Ends an edit in which the user hadn't changed anything. If it continued, their next text would replace the old message.
+    // Ends an edit if the user hasn't changed the text yet. Otherwise they might write a new message, which would replace the
+    // old one.
     if (edit.text === textOf(edit.messageId)) changeDraft({ edit: undefined });
     else setEdited({ editMessageId: edit.messageId });
   });

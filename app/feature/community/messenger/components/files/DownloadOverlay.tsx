@@ -69,7 +69,8 @@ export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }
       ],
       cancelable: false,
     });
-  // No animation: a short video may be saved before the window has opened, and iPhones can't close a window before that.
+  // Opens without an animation, because a short video may be saved before the animation ends, and iPhones can't close a window
+  // that is still opening.
   return <OverlayWithProgress animationType="none" download={download} onClose={askToAbort} />;
 };
 

@@ -19,7 +19,7 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
     attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
   );
   const [hasError, setError] = useState(false);
-  // The player rotates the screen. So it waits until this window covers the app.
+  // True once this window covers the app. The video player waits for this, because it rotates the screen.
   const [isCovered, setCovered] = useState(false);
 
   // Requests the video's URL only if there is none yet. A local video keeps its URL when its upload ends, so that it goes on

@@ -52,7 +52,7 @@ export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // The box of two small photos is higher than the header, but they don't fill it. So they are moved down.
+  // Moves the two small photos down, because their box is higher than the header and they don't fill it.
   photos: { top: 6 },
   texts: { flexShrink: 1 },
 });

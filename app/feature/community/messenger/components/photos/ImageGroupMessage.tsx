@@ -28,8 +28,8 @@ type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number;
 export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
   const dispatch = useDispatch();
   const current = useAppSelector(getEditOrMainMessage(id))?.attachment;
-  // When the server gives the message a new id, the group still has the old one for a moment. No attachment is found then, so
-  // this keeps the last known one.
+  // Keeps the last known attachment. When the server gives the message a new id, the group of photos still has the old id for a
+  // moment, and no attachment is found.
   const [attachment, setAttachment] = useState(current);
   if (current && current !== attachment) setAttachment(current);
   const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;

@@ -49,7 +49,7 @@ export const MessengerCacheImage = ({ attachmentId, token, style, resizeMode, si
   }, [attachmentId, token, size, attempt]);
 
   const drop = async () => {
-    // Removes the broken copy. Otherwise the cache would return it again.
+    // Removes the broken picture from the cache. Otherwise the cache would return it again.
     await ImageCache.invalidate({ key: token }).catch(() => undefined);
     setPicture({ status: 'error' });
   };

@@ -26,8 +26,8 @@ const asPlainText = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'
  * pieces at odd indexes are the matches.
  */
 export const cutTitle = (title: string, highlights: readonly string[]) => {
-  // `withPlainSigns` turns "…" into three dots, which changes the length of the text. So do this first, or the positions would
-  // be wrong.
+  // Replace "…" with three dots first, as `withPlainSigns` does. This makes the text longer, so the positions of the matches
+  // would be wrong otherwise.
   const shown = title.replaceAll('…', '...');
   const wanted = highlights.map((text) => asPlainText(withPlainSigns(text)));
   let start = 0;

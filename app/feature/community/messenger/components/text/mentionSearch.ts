@@ -48,7 +48,7 @@ export const buildSearchTable = (names: readonly string[]): SearchTable => {
     }
     output[state].push(name);
   }
-  // Shorter beginnings come first, because `failure` of a longer one refers to them.
+  // Handles shorter beginnings of names first, because the `failure` of a longer beginning refers to a shorter one.
   const states = [...gotoFn[0].values()];
   for (const state of states) {
     for (const [letter, next] of gotoFn[state]) {

@@ -14,8 +14,8 @@ import { useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
 export const ThreadItem = memo(({ id }: { id: MessageId }) => {
   const rowId = useAppSelector(getRowId(id));
   const group = useSelectContextValue(groupMessagesContext, (groups) => groups[rowId]);
-  // The photo is displayed in the row of its group, so its own row is empty. An empty row still needs a height, because the
-  // list ignores rows without one when it looks for visible items.
+  // A photo in a group is displayed in the group's row, so its own row is empty. The empty row still needs a height, because
+  // the list ignores rows without one when it looks for visible items.
   if (!group || group.type === 'hidden') return <View style={{ height: 1 }} />;
   return (
     <ThreadItemDecorator id={id}>

@@ -24,13 +24,13 @@ const NEAR = 600;
 /** Older messages are loaded as soon as at most this many messages are left above the visible ones. */
 const AHEAD = 20;
 /**
- * The largest number of newer messages that are added at a time. The list always renders this many of its first rows. It would
- * have to guess the height of further rows, and the visible ones would move.
+ * At most this many newer messages are added at a time. The list always renders this many of its first rows, so it knows their
+ * height. It would have to guess the height of further rows, and the visible messages would move.
  */
 const FIRST_ROWS = 12;
 /**
- * How long the list needs to measure added rows, in milliseconds. Until then, it reports the first of them as visible, which
- * would add even more rows.
+ * The list needs this many milliseconds to measure added rows. During this time it wrongly reports the first of them as
+ * visible, which would add even more rows.
  */
 const MEASURING = 100;
 
@@ -69,8 +69,8 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
 
   const scrollToNewest = () => {
     if (!skipped && offset.current < NEAR) return list.current?.scrollToOffset({ offset: 0 });
-    // On a long way, the list would scroll through rows that aren't rendered yet. Instead, a new list begins at the newest
-    // message.
+    // If the newest message is far away, the list would scroll through rows that aren't rendered yet. So a new list begins at
+    // the newest message instead.
     offset.current = 0;
     setBegin(undefined);
     setComplete(true);
@@ -97,13 +97,13 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   useEffect(() => {
     const { newestFirst: before, skipped: skippedBefore } = latest.current;
     latest.current = { newestFirst, skipped };
-    // Rows that are added below the visible ones change the indexes of the visible ones, but the list doesn't report this.
-    // Without the correction, even more rows would be added.
+    // Corrects the indexes of the visible rows: they change when newer rows are added below, but the list doesn't report this.
+    // With the old indexes, even more rows would be added.
     const added = Math.max(newestFirst.indexOf(before[skippedBefore]) - skipped, 0);
     const { newest, first, last } = visible.current;
     visible.current = { newest, first: first + added, last: last + added };
     lookAround();
-    // If the newest message was deleted, an older one takes its place. That one doesn't count as a new message.
+    // If the newest message was deleted, an older one takes its place. This older message must not be reported as new.
     if (!before.includes(newestFirst[0])) meet(newestFirst[0]);
   }, [lookAround, newestFirst, skipped]);
 

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Empty, because only browsers need these styles. On phones, `numberOfLines` is enough. */
+/** Only browsers need styles for cutting a one-line text. On phones, `numberOfLines` is enough. */
 export const endsAfterWord: TextStyle = {};

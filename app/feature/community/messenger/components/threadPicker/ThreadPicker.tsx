@@ -60,7 +60,7 @@ type Props = {
   threadId?: number;
   /** The name for screen readers, if the children contain no text. */
   label?: string;
-  /** Called before another thread opens. The screen may ask the user first, and then calls `goOn`. */
+  /** Called before another thread opens, so that the screen can ask the user first. Call `goOn` to open the thread. */
   leaveFor?: (goOn: () => void) => void;
   children: ReactNode;
 };

@@ -22,7 +22,7 @@ type Props = {
   children: ReactNode;
   /** A recording from this composer that was stored when the user left it or the app ended. */
   kept?: Recording;
-  /** Stores the recording. Called without one after it was sent or deleted. */
+  /** Stores the recording. Called without a recording after it was sent or deleted. */
   onKeep: (recording?: Recording) => void;
   /** Called when a recording starts or ends. */
   onSpeak?: (isSpeaking: boolean) => void;
@@ -48,8 +48,8 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: P
   const keep = useEffectEvent(({ recording, draftedRecordingDuration: duration }: VoiceMessageState) =>
     onKeep(recording ? { recording, duration } : undefined),
   );
-  // The last recording may be saved only after the user has returned. It must not replace a new recording that they have
-  // already started.
+  // Restores the stored recording. This may happen after the user has returned, and must not replace a new recording that they
+  // have already started.
   const bringBack = useEffectEvent(() => {
     const state = store.getValue();
     if (kept && kept.recording !== state.recording && !isSpeaking(state)) controller.keepRecording(kept);

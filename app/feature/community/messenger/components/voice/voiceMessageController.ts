@@ -71,9 +71,9 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
 
   /**
-   * Stops the recording and returns it. A locked recording, which runs without the user's finger, also stays in the composer,
-   * so that the user can listen to it. With `force`, every recording stays there. If another call has just stopped the
-   * recording, `force` returns that one.
+   * Stops the recording and returns it. The composer keeps a locked recording, which ran without the user's finger, so that the
+   * user can listen to it. With `force`, the composer keeps every recording. If another call has just stopped the recording,
+   * `force` returns the result of that call.
    */
   const stopRecorder = async (force = false): Promise<Recording | undefined> => {
     const stopped = stopping && (await stopping);

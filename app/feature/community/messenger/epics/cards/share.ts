@@ -108,7 +108,7 @@ const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }
     mergeMap(({ payload: { workoutId } }) =>
       workoutDefService.get$(User.id(getState(), true), [workoutId]).pipe(
         map(({ data }) =>
-          // The server may also leave out a deleted workout instead of sending an error.
+          // If the workout was deleted, the server may send an empty list instead of an error.
           data.workoutDef.length
             ? fetchDefDataSuccess(data, workoutId, selectWorkoutDef(getState(), workoutId)?.planId)
             : storeWorkoutDefError(ERRORS.ENTRY_DELETED, workoutId),

@@ -48,7 +48,8 @@ const composeEpic =
       ofType(compose),
       mergeMap(({ payload }) => {
         const state = getState();
-        // Uses the thread with the selected clients if it was found while the user was taking the photo.
+        // The thread with the selected clients may have been found only while the user was taking the photo. So look for it
+        // again.
         const { threadId = getSelectedThreadId(state), ...media } = payload;
         if (threadId) return [add({ ...media, threadId }), ...goOnWriting(threadId, state)];
         if (!isMassMessage(state)) return [sendFirst(media)];

@@ -47,7 +47,7 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import { threadKey } from '@/feature/community/messenger/threadKey';
 import { type ComposeRequest, NEW_MESSAGE, type SelectedClient, ThreadType } from '@/feature/community/messenger/types';
 
-/** Ends the new message, and replaces its screen with the thread. */
+/** Replaces the screen for a new message with the thread, and clears the state of the new message. */
 export const goOnInThread = (threadId: number) => [
   replaceTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
   clearMessageComposeState(),
@@ -159,7 +159,8 @@ export const whileComposing =
           return ifSame(() => [composeSending(isTextUnsent ? undefined : 'failed')]);
         }),
       ),
-      // Stores the result at once. Otherwise the user could send the message again after a kill of the app.
+      // Stores the result on the device at once. Otherwise it would be lost if the app was killed now, and the user could send
+      // the message again.
       defer(() => persistor.flush()).pipe(ignoreElements()),
     );
   };
@@ -196,7 +197,8 @@ const createMissedReport = (
     const isOpen = selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
     const isSaidThere = isOpen && getSelectedClients(getState()) === clients && !isBesideText(request, state);
     if (!missed.length || isSaidThere) return;
-    // Only reports a failed offer, such as a product. It can't be restored, so the user has to select it again.
+    // A failed offer, such as a product, is only reported. The app can't restore it to try again, so the user has to select it
+    // again.
     dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : showNotSent(missed));
   };
 };

@@ -43,7 +43,7 @@ export const passOnText = (
     );
   }
   if (!unsent.length || threadId === undefined) return EMPTY;
-  // The last photo is already being sent without the text. So edit its message as soon as the server has it.
+  // The photo that gets the text is already being sent without it. So edit the photo's message as soon as the server has it.
   const { localMessageId } = infoOf(unsent[0]);
   return actions.pipe(
     ofType(updateMessageId),

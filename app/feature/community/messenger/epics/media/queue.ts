@@ -72,7 +72,10 @@ const markFailedEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Asks whether to retry failed uploads for several clients, since no thread shows them. One question covers all of them. */
+/**
+ * Asks the user whether to retry failed uploads for several clients, because no thread shows these uploads. Asks only once for
+ * all of them.
+ */
 const askAboutFailedEpic: Epic = (actions, { getState, dispatch }) => {
   let isAsked = false;
   const getFailed = () =>

@@ -92,7 +92,10 @@ const findStored$ = (file: UploadQueueItem, getState: () => RootState, services:
   );
 };
 
-/** An upload that has failed may have arrived anyway. So this first searches for it before it sends the file again. */
+/**
+ * Before a failed upload is repeated, searches for its file on the server: it may have arrived although the app got no
+ * response.
+ */
 const chooseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadMessengerMedia),
@@ -222,7 +225,8 @@ const thumbnailEpic: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * A failed upload may be among the loaded messages. Then it has arrived, so it is removed from the queue and shown only once.
+ * If the loaded messages contain a file whose upload seemed to have failed, removes the file from the upload queue. Otherwise
+ * the thread would show it twice.
  */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(

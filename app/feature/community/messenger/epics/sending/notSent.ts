@@ -17,16 +17,25 @@ import { threadKey } from '@/feature/community/messenger/threadKey';
 const sayNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'changed') =>
   strings.messenger.compose.notSentTo(name(first), others.length, outcome);
 
-/** Shows to whom a message may not have been sent. With `changed`, this is about an edit. */
+/**
+ * Warns the user that a message may not have reached these recipients. With `changed`, the warning is about an edit of the
+ * message.
+ */
 export const showNotSent = (missed: readonly Named[], outcome?: 'changed') => showInfo('', sayNotSent(missed, outcome));
-/** Shows to whom a message may not have been sent, and offers to try again. For messages that aren't visible on any screen. */
+/**
+ * Warns the user that a message may not have reached these recipients, and offers to try again. For messages that aren't
+ * visible on any screen.
+ */
 export const offerToRetry = (missed: readonly Named[], retry: () => void) =>
   showPromt('', sayNotSent(missed), [
     { text: strings.dialogs.cancel, style: 'cancel' },
     { text: strings.uploader.retry, onPress: retry },
   ]);
 
-/** A thread and its files show their own failures. If the user has left these screens, this shows a message. */
+/**
+ * Shows a message about a failure if the user has left the thread and the list of its files. These screens show their failures
+ * themselves.
+ */
 export const showFailureIfLeft = (
   threadId: number,
   { getState }: StoreHandle,

@@ -64,8 +64,8 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * A failed message may be among the loaded ones. Then it has arrived, and must not be shown twice. The same applies to failed
- * edits.
+ * If the loaded messages contain one that seemed to have failed, the server has it after all, and it must not be shown twice.
+ * The same applies to failed edits.
  */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(

@@ -120,8 +120,8 @@ export const handleGetMessagesResponse =
     });
 
 /**
- * Returns how many messages to load. If the user had scrolled up when they left the thread, these are enough to reach the same
- * place again, and a page more. Otherwise it is one page.
+ * Returns how many messages to load, normally one page. If the user had scrolled up when they left the thread, loads enough to
+ * reach the same place again, and a page more.
  */
 const countToPlace = ({ getState }: StoreHandle, threadId: number) => {
   const place = getPlace(threadId)(getState());
@@ -239,8 +239,9 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   );
 
 /**
- * Shows messages that the user has written on another device. The server also reports those from this device. So this first
- * waits until the messages that are being sent from here have their ids, and then ignores all messages that the store contains.
+ * Shows messages that the user has written on another device. The server also reports the messages from this device, which must
+ * be ignored. So this first waits until the messages that are being sent from here have their ids, and then skips all messages
+ * that the store already contains.
  */
 const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { selectors } }) => {
   /**
@@ -271,7 +272,8 @@ const ownMessageEpic: Epic = (actions, { getState }, { NavigationService: { sele
   return merge(
     // Only loads the messages of open threads. Other threads load their messages when they are opened.
     arrived$.pipe(mergeMap(({ threadID }) => (isOpen(threadID) ? catchUp(threadID, getState()) : []))),
-    // A message to many clients arrives in many threads at once. Then one request for the list replaces one for each thread.
+    // A message to many clients arrives in many threads at once. Then loads the whole list with one request instead of each
+    // thread separately.
     arrived$.pipe(
       buffer(arrived$.pipe(debounceTime(BURST))),
       mergeMap((messages) => {

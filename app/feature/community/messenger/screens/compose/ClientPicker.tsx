@@ -14,8 +14,8 @@ import { getSelectedClients } from '@/feature/community/messenger/selectors/comp
 import { column } from '@/ui/screen/screenSize';
 
 /**
- * Lets the user select the recipients of a message. The search results cover the conversation. It stays mounted below them, so
- * that its text isn't lost.
+ * Lets the user select the recipients of a message. During a search, the results cover the conversation, which stays mounted so
+ * that its unsent text isn't lost.
  */
 export const ClientPicker = ({ children }: { children: ReactNode }) => {
   const dispatch = useDispatch();

@@ -57,8 +57,8 @@ export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: b
   useEffect(() => {
     const hasArrived = lastSending.current === 'inProgress' && !sending;
     lastSending.current = sending;
-    // This screen stays open after sending if another screen is in front of it. So show the current text: it is empty or, if
-    // only an offer such as a product was sent, still unsent.
+    // If another screen is in front of this one, this screen stays open after sending. So update its text field: it is empty
+    // now or, if only an offer such as a product was sent, still contains the unsent text.
     if (hasArrived) input.current?.setInputValue(getComposeText(getState()));
   }, [getState, sending]);
 

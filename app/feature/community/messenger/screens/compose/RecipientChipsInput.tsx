@@ -82,8 +82,8 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   }, [isSearching]);
 
   const find = (name: string) => dispatch(name ? updateNewMessageUsers({ search: name }) : clearClients());
-  // Other screens, such as the one for adding people to a challenge, store their search results in the same place. So search
-  // again when this screen is back.
+  // Searches again when the user returns to this screen, because other screens, such as the one for adding people to a
+  // challenge, overwrite the stored search results.
   const repeatSearch = useEffectEvent(() => find(text));
   useFocusEffect(useCallback(() => void repeatSearch(), []));
   const search = (next: string) => {
@@ -136,7 +136,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
             ref={input}
             returnKeyType="search"
             style={styles.input}
-            // "Enter" must not take the focus from the text field, because the field closes without it.
+            // "Enter" must not take the focus from the text field, because the field closes when it loses the focus.
             submitBehavior="submit"
             testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
             value={text}

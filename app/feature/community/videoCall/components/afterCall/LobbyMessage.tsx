@@ -38,8 +38,8 @@ export const LobbyMessage = ({ state, picture, children }: Props) => {
   const { exitVideoCall } = useVideoRoom();
   const { title, description } = strings.videoCall.lobby[state];
   const navigation = useNavigation();
-  // Some of these messages have no close button, and iPhones have no back button. So a swipe closes the message, but never a
-  // running call.
+  // Lets the user close the message with a swipe, because some messages have no close button and iPhones have no back button. A
+  // swipe never closes a running call.
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: system.isIOS });
     return () => navigation.setOptions({ gestureEnabled: false });

@@ -4,8 +4,8 @@ import { useRoomState, VideoRoomContext } from '@/feature/community/videoCall/vi
 import { audioOutput } from '@/platform/audioOutput/audioOutput';
 
 /**
- * Turns on the phone's audio for calls, with the output device that the user selected in the lobby. The lobby's output picker
- * turns this audio off when the room opens, because the picker unmounts then.
+ * Turns on the phone's audio for calls, with the output device that the user selected in the lobby. This is necessary because
+ * the lobby's output picker turns the audio off when the room opens and the picker unmounts.
  */
 export const useCallSound = () => {
   const { getValue } = useContext(VideoRoomContext);

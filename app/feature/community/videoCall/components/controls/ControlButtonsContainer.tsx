@@ -18,7 +18,7 @@ type ButtonProps = { onPress: () => void };
 type SwitchProps = ButtonProps & { enabled: boolean };
 const nameOf = (enabled: boolean) => (enabled ? 'on' : 'off');
 
-/** While the camera is off, it can't be switched. */
+/** While the camera is off, the user can't switch between the front and the back camera. */
 const CameraFlipButton = ({ enabled, onPress }: SwitchProps) => (
   <ControlButton
     disabled={!enabled}

@@ -32,7 +32,8 @@ export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisab
         title={title}
         value={
           chosen?.label ??
-          // Shows the value itself if the menu has no option for it, as for a plan that was created elsewhere.
+          // If the menu has no option for the value, shows the value itself. This can happen if the plan wasn't created in this
+          // app.
           String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
         }
       />

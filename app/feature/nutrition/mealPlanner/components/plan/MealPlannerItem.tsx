@@ -45,8 +45,8 @@ const describe = ({ caloriesSummary, multiplier, prepareTime = 0, cookTime = 0 }
 const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
 
 /**
- * A separate component, because a change of tab pauses or continues the video. Only the video renders again then, not the whole
- * plan.
+ * The photo or video of a meal. A separate component, so that a change of the tab, which pauses or continues the video, doesn't
+ * render the whole row again.
  */
 const MealMedia = ({ isLookedAt, media }: Pick<Props, 'isLookedAt'> & Pick<MealPlanMeal, 'media'>) => {
   const isFocused = useIsFocused();

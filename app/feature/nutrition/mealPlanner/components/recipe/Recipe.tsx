@@ -59,12 +59,16 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
   const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
-  /** Whether the recipe makes one serving. Then the user eats all that they cook, so only one number of servings is shown. */
+  /**
+   * Whether the recipe makes only one serving. Then the number of servings to cook is also the number to eat, so the user
+   * selects only one number.
+   */
   const isForOne = eaten !== undefined && (recipeServingAmount || 1) === 1;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
-    // Without a `multiplier`, starts with the servings that the recipe makes. The stored foods may be for another number.
+    // Without a `multiplier`, starts with the number of servings that the recipe makes. Doesn't start with the number for which
+    // the stored amounts were calculated, because another screen may have chosen it.
     isForOne ? eaten : multiplier || recipeServingAmount,
     recipe.caloriesSummary,
     recipe.proteinSummary,

@@ -4,9 +4,9 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 export type RecipeMacros = { calories: number; protein: number; carbs: number; fat: number };
 
 /**
- * Calculates a recipe for the number of servings that the user selects. The `ingredients` are given for `baseCount` servings,
- * and the calories and nutrients for one serving. Returns the calories and nutrients for `eaten` servings or, if that is
- * missing, for the selected servings.
+ * Calculates the amounts of a recipe for the number of servings that the user selects. The given `ingredients` are for
+ * `baseCount` servings, but the given calories and nutrients are for one. The returned calories and nutrients are for `eaten`
+ * servings, or for the selected number if `eaten` is missing.
  */
 export const useCalculateFoodPerServing = (
   baseCount: number | undefined,

@@ -30,8 +30,8 @@ import { EDGE } from '@/ui/screen/safeArea';
 type Props = {
   onGetPhoto: (photo: MealPhoto) => void;
   /**
-   * The system may kill the app while the photo library is open. Then the action that this function creates is dispatched after
-   * the restart, with the selected photo. That photo isn't cropped.
+   * Creates an action for the case that the system kills the app while the photo library is open. The action is dispatched
+   * after the restart with the selected photo, which isn't cropped.
    */
   whenLost: ((photo: MealPhoto) => Action) | undefined;
   onClose: () => void;

@@ -12,7 +12,7 @@ export const useCameraPermissions = () => {
   const [isGranted, setGranted] = useState<boolean>();
   useEffect(() => {
     const read = (status?: string) => setGranted(status === RESULTS.GRANTED);
-    // On iPhones, the callback isn't called after a refusal.
+    // On iPhones, `read` isn't called if the user refuses the permission. So sets the result to `false` here.
     request(PERMISSION_LIST.CAMERA, read, true, false).then(() => setGranted((answer) => answer ?? false));
     return appState.listen((state) => {
       if (state === 'active') check(PERMISSION_LIST.CAMERA).then(read, () => undefined);

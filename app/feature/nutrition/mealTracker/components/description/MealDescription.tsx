@@ -42,7 +42,8 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   useEffect(() => whenClosed(() => forget()), []);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const isChanged = text !== description;
-  // Saving clears the stored text before it closes the screen. So an empty stored text means that nothing is unsaved.
+  // Saving clears the stored text before the screen closes. So if the stored text is empty, there is nothing unsaved to ask
+  // about.
   const leaveFor = useUnsaved(() => isChanged && readText() !== '');
   const cancel = () => {
     Keyboard.dismiss();

@@ -25,7 +25,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { deleteCustomFood: askToDelete, noFoods } = strings.mealTrackerStrings.mealFood;
 
-/** The height of the area that the hint about food names points at. */
+/** The height of the list's first row. A hint about food names points at it. */
 const FIRST_ROW = 40;
 
 const OwnFood = ({ id, children }: { id: number; children: React.ReactNode }) => {

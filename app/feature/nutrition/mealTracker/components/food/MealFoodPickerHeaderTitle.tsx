@@ -34,8 +34,8 @@ const usePickedTotal = () => {
 };
 
 /**
- * The number and the calories of the selected foods. They change at the peak of a short animation, to show that a press had an
- * effect.
+ * Shows the number and the calories of the selected foods. After each press, the text grows and shrinks for a moment, and
+ * changes when it is largest.
  */
 export const MealFoodPickerHeaderTitle = () => {
   const { calories, amount } = usePickedTotal();

@@ -28,7 +28,8 @@ export const useChosenServing = ({ foodId, initialServing, servings, screenType 
   const dispatch = useDispatch();
   const serving = useAppSelector(getSelectedServing(foodId, screenType)) ?? initialServing;
   const typed = useAppSelector(getSelectedServingAmount(foodId, screenType));
-  // Rounds a calculated amount, because the input accepts only two decimals.
+  // Shows the typed text while it is a valid number, and otherwise the calculated amount. Rounds that amount, because the input
+  // accepts only two decimals.
   const amount =
     typed !== undefined && servingAmountRegexp.test(typed) ? typed : String(formatNumber(serving.amount, 2));
 

@@ -6,7 +6,7 @@ type Props = { data: Pick<ReturnType<typeof convertDataForRendering>, 'otherNutr
 
 const { NutrientsTableColumn: Column, NutrientsTableRow: Row, NutrientsTableText: Text } = NutrientsTable;
 
-/** The other nutrients of the day. */
+/** The eaten amounts of the nutrients that `CaloriesAndMacrosTable` doesn't show. */
 export const OtherNutrientsTable = ({ data }: Props) => (
   <NutrientsTable>
     <Row isTitle>

@@ -7,7 +7,7 @@ import { cbc } from '@noble/ciphers/aes.js';
 export const decryptMfpToken = (enciphered: string, key: string): string | null => {
   try {
     const bytes = Uint8Array.from(atob(enciphered), (letter) => letter.charCodeAt(0));
-    // The company behind the diary app encrypts with an initialization vector of zeros.
+    // The initialization vector has only zeros, because the diary app's company encrypts the token in the same way.
     const text = cbc(new TextEncoder().encode(key), new Uint8Array(16)).decrypt(bytes);
     return new TextDecoder('utf-8', { fatal: true }).decode(text) || null;
   } catch {

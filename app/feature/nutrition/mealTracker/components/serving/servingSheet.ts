@@ -11,8 +11,8 @@ export type ServingSheetData = {
 };
 
 /**
- * Any code can open and close the dialog for servings with these functions. The dialog itself exists only once in the app and
- * gets its data through `servingSheetChannel`.
+ * Opens and closes the dialog that selects a number of servings. The dialog is mounted only once in the app.
+ * `servingSheetChannel` connects it to these two functions.
  */
 export const [servingSheetChannel, openServingFractionsPickerSheet, closeServingFractionsPickerSheet] =
   createSheet<ServingSheetData>();

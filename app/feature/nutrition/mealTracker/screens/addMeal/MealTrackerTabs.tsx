@@ -83,7 +83,10 @@ const tabs: Record<MealTabsType, Tab> = {
   },
 };
 
-/** The screen to add a meal, with a tab for each way. Closing it clears the selected meals. */
+/**
+ * The screen to add a meal. Each tab is another way to do that, such as a photo or a favourite. Closing the screen clears the
+ * selected meals.
+ */
 export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);

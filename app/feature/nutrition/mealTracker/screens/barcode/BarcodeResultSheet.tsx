@@ -68,7 +68,7 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
 
   const close = () => sheet.current?.closeSheet();
   const servings = servingsToSampleServings(data?.serving ?? []);
-  // Prevents a second press while the sheet closes.
+  // The food that was added last. A second press while the sheet closes doesn't add it again.
   const added = useRef<Food>(undefined);
   const add = (food: Food) => {
     if (added.current === food) return;

@@ -55,8 +55,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const isManualHintDue = useAppSelector((state) => isShowGuide(state)(GUIDE_BARCODE_SCANNER_MANUAL));
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
-  // When scanning continues, treats the last code as just seen. The camera couldn't see it while another screen was in front,
-  // and would otherwise scan it again immediately.
+  // Prevents the last code from being scanned again right after another screen was in front. The camera couldn't see the code
+  // during that time, so it would count as a new one.
   useEffect(() => {
     if (barcodeEnabled) lastCode.current.seenAt = Date.now();
   }, [barcodeEnabled]);
@@ -111,7 +111,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
       <Card>
         {isAllowed ? (
           <View
-            // The key creates a new view, because `onLayout` isn't called again for an existing one.
+            // Its own `key` makes React create this view anew, because `onLayout`, which shows the hint, isn't called again for
+            // an existing view.
             key="camera"
             onLayout={({ nativeEvent: { layout } }) => {
               const { x, width, height } = layout;
@@ -120,7 +121,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
                 config: {
                   triggerLayout: { x, y: height / 2, width, height },
                   ...pause,
-                  // Keeps scanning off until the second hint is closed.
+                  // Scanning is paused while a hint is shown. If a second hint follows, scanning stays paused until that one is
+                  // closed.
                   onClose: () => {
                     if (!isManualHintDue) pause.onClose();
                     explainManualEntry();

@@ -18,7 +18,7 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
   const { date: opened, id, userID } = params;
   const dispatch = useDispatch();
   const date = useRouteDay(opened, isChoosing);
-  // If there is an `id`, uses it to find the day's owner, because `userID` may be the trainer's.
+  // The user whose day this is. Uses the day's `id` if there is one, because `userID` may be the trainer's.
   const owner = useAppSelector((state): number | undefined =>
     id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
   );

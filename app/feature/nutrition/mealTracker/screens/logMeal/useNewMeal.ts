@@ -11,8 +11,8 @@ import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /**
- * Finds the key under which the unfinished meal is stored. Other versions of the app may have used another key. If the last
- * meal is still being sent, the next meal needs its own key, which contains its photo.
+ * Returns the key under which the form's entries are stored. An unfinished meal keeps its key, so that the form continues it.
+ * If the last meal is still being sent, the next one needs another key, which contains its photo.
  */
 const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
   const own = `${NEW_MEAL}_${userID}`;
@@ -44,8 +44,8 @@ export const useNewMeal = (opened: MealData) => {
   const [meal, change, entries] = useWorkflow(NEW_MEAL, findMeal(getState(), userID, photo?.uri), begun);
   const [isSaving, press] = useSaving(entries);
   const begin = useEffectEvent(() => {
-    // If the user has taken a new photo for an unfinished meal, replaces the old one. Otherwise `change({})` only stores the
-    // meal, so that its start time survives a kill of the app.
+    // If the user has taken a new photo, it replaces the photo of the unfinished meal. Otherwise `change({})` changes nothing,
+    // but stores the meal, so that its start time survives a kill of the app.
     const isTaken = photo && photo.uri !== meal.begunWith;
     change(isTaken ? { photo, begunWith: photo.uri, time: begun.time } : {});
   });

@@ -33,7 +33,10 @@ type Props<Item extends Choice> = {
   sections: ChoiceSection<Item>[];
   empty?: ReactElement;
   drawItem?: (item: Item) => ReactElement;
-  /** Only for choices that are loaded page by page: the rows loaded so far. `onNextPage` then loads the next page. */
+  /**
+   * The rows that are loaded so far. Set only if the choices are loaded page by page. `onNextPage` then loads the
+   * next page.
+   */
   loaded?: readonly unknown[];
   onNextPage?: () => void;
 };

@@ -24,8 +24,8 @@ export const ClientListHeader = () => {
   const title = useAppSelector((state) => getClientListHeader(state).title);
   const types = useAppSelector(getClientTypeList).filter(({ type }) => type !== filter.view);
 
-  // The menu offers coached clients and basic members, but not both together. So a filter without a type, or with both, is
-  // replaced by the default one.
+  // Replace a filter without a type of client, or with the type for all active clients, by the default filter. The
+  // menu offers coached clients and basic members only separately.
   useEffect(() => {
     if (!filter.view || filter.view === FILTERCLIENTTYPE.ACTIVECLIENT) dispatch(initClientFilter());
   }, [dispatch, filter]);

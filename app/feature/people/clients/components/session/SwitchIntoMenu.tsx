@@ -23,8 +23,8 @@ const createSwipe = () =>
     onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
       moveX - dx < EDGE && dx > SWIPE && dx > 2 * Math.abs(dy),
     onPanResponderGrant: ignoreClick,
-    // Opens the drawer at the first move. On Android, a quick swipe reports no further moves, because the content under the
-    // finger starts to scroll.
+    // Open the drawer at the first move of the finger. On Android, a quick swipe reports only one move, because the
+    // content under the finger then starts to scroll.
     onPanResponderMove: showSwitchIntoMenu,
   }).panHandlers;
 

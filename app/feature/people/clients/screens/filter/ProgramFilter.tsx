@@ -21,7 +21,7 @@ export const ProgramFilter = () => {
   const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);
   useEffect(load, [load]);
   const failure = <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />;
-  // If only one list fails to load, its own section shows the failure.
+  // True if all lists have failed to load. If only some have failed, their sections show the error.
   const hasNone = PROGRAM_LISTS.every((type) => programs[type] === null);
   const emptyOf = (type: ProgramListName) => {
     if (programs[type]) return <NullProgram type={type} />;

@@ -28,8 +28,8 @@ type Props = {
 export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
   const dispatch = useDispatch();
   /**
-   * The server's answers at the time when the user pressed "Save". The form closes as soon as the saved answers have replaced
-   * them.
+   * The server's answers when the user pressed "Save". As soon as the server's answers differ from these, the new
+   * ones are saved and the form closes.
    */
   const [sentOver, setSentOver] = useState<Consultation>();
   const { values, change, isChanged, isSaving, save, leave } = useEditor({

@@ -1,6 +1,6 @@
 type Field = { value?: string; valid?: boolean; onChangeText: (text: string) => void };
 
-/** Converts two form fields to the props of `PhoneExtensionRow`. */
+/** Converts the form fields for a phone number and its extension to the props of `PhoneExtensionRow`. */
 export const formAdapter = (phone: Field, extension: Field) => ({
   phone: phone.value,
   isPhoneValid: phone.valid,

@@ -13,7 +13,7 @@ type Props = {
   latestResponseDate?: string;
   /** `undefined` while the totals are loading, `null` if loading failed. */
   totals?: { workoutsTotal?: number | string; cardioTotal?: number | string } | null;
-  /** False if the store only has the data of the client's list row, and not the whole profile. */
+  /** True if the whole profile is loaded. False if only the data of the client's list row is known. */
   isLoaded?: boolean;
 };
 

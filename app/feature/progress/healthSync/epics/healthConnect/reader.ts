@@ -187,7 +187,7 @@ export const composeWorkoutQueueItem = async (
   unitDistance: UnitsRecord['unitDistance'] = METRIC_UNITS.unitDistance,
 ): Promise<NewHealthItem> => {
   const window = { startDate: startTime, endDate: endTime };
-  // If one of these values can't be read, keep the workout without it.
+  // If the calories, the distance or the heart rate can't be read, keep the workout without them.
   const sum = (type: HealthConnectSum) => healthConnect.sum(type, window).catch(() => undefined);
   const [calories = 0, activeCalories = 0] = await Promise.all([
     sum('TotalCaloriesBurned'),

@@ -89,8 +89,8 @@ const connectEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * Requests the permissions. If none of them allows a sync, disconnects the health store. Otherwise each visit to the home would
- * request them again.
+ * Requests the permissions for Android's health store. Disconnects the store if the user grants none that allows a sync,
+ * because otherwise each visit to the home would request them again.
  */
 const requestPermissionsEpic: Epic = (actions) =>
   actions.pipe(

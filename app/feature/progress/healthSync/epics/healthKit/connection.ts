@@ -136,7 +136,7 @@ const setHKUserPermissionAskedEpic: Epic = (actions, { getState }, { HealthKitMa
     ignoreElements(),
   );
 
-/** Returns the type and the keys by which the native module identifies an item's data. */
+/** Returns the type and the keys of an item's data, with which the iPhone's native module can mark the data as sent. */
 const keysOf = ({ type, params }: HealthQueueData): [HealthKitKind, string[]] => {
   const toKey = (time: string) => getAPIFormattedDateTime(time, true);
   switch (type) {

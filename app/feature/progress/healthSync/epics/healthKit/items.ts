@@ -74,7 +74,8 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
 };
 
 /**
- * Returns the workout's total calories. If only one of the two parts is known, the total isn't, so this returns `undefined`.
+ * Returns all calories of a workout: the sum of its two parts, or `calories` if both parts are missing. If only one part is
+ * missing, the total isn't known, and this returns `undefined`.
  */
 const totalCalories = ({ activeCalories, basalCalories, calories }: HealthKitWorkout) => {
   if (activeCalories && basalCalories) return activeCalories + basalCalories;

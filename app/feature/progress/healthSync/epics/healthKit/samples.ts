@@ -11,8 +11,8 @@ import type { NewHealthItem } from '@/feature/progress/healthSync/types';
 const { addItemToHealthQueue, batchAddItemsQueue } = all;
 
 /**
- * For each type: the method that reads a time range, the action that starts it, the action with newly reported data, and the
- * name in the log.
+ * For each type of data: its name, the method that reads a time range, the action that starts this, the action with newly
+ * reported data, and the name in the log.
  */
 const kinds = [
   ['step', 'getStep', all.syncHKStep, all.updateHKStep, 'Steps'],

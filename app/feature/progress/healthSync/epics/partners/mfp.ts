@@ -24,7 +24,7 @@ const syncMfpEpic: Epic = (actions, { getState }, { mfpService }) =>
     exhaustRepeats(() =>
       mfpService.sync$().pipe(
         mergeMap(() => [showInfo(mfpSyncTitle, mfpSyncTxt(getMfpDiaryShare(getState()))), mfpGetStatus()]),
-        // Store an error only if the server has responded. Without a response it isn't known whether the diary can be read.
+        // Store an error only if the server has responded. Without a response, the server may well be able to read the diary.
         catchError((failure) =>
           handleServerError(syncFailed, getErrorResponseData(failure) ? [storeMfpSyncError()] : [])(failure),
         ),

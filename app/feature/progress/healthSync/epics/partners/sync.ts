@@ -5,7 +5,7 @@ import { strings } from '@/core/strings/strings';
 import type { PartnerStatus } from '@/feature/progress/healthSync/types';
 
 /**
- * Asks the server to load new data from a partner such as Fitbit, then emits the actions that `next` returns for the response.
+ * Asks the server to load new data from a partner such as Fitbit. Then emits the actions that `next` creates from the response.
  */
 export const collect = <Answer>(request: Observable<Answer>, next: (answer: Answer) => Action[]) =>
   request.pipe(mergeMap(next), catchError(handleServerError(strings.connectApps.syncFailed)));

@@ -20,7 +20,7 @@ export const CountDown = ({ duration, onFinish }: Props) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: starts again for each number
   useEffect(() => {
     value.setValue(0);
-    // The animation measures the seconds. So it also runs if the user has chosen reduced motion.
+    // This animation also measures the seconds, so it must run even if the user has chosen reduced motion.
     const run = Animated.timing(value, {
       toValue: 1,
       duration: 1000,

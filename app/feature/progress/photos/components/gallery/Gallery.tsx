@@ -9,9 +9,9 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 const springConfig = { damping: 800, mass: 1, stiffness: 250 };
 
-/** A swipe starts after the finger has moved this far in the direction of the pages. */
+/** In points. A swipe starts after the finger has moved this far towards the next or the previous page. */
 const START: [number, number] = [-10, 10];
-/** A swipe is cancelled after the finger has moved this far across the direction of the pages. */
+/** In points. A swipe is cancelled after the finger has moved this far at a right angle to the row of pages. */
 const ASIDE: [number, number] = [-20, 20];
 
 type Props<Item> = {

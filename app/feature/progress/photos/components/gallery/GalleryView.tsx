@@ -29,7 +29,7 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The next older days are loaded when no more than this number of days is left. */
+/** The gallery loads older days when the user has at most this number of loaded days left to see. */
 const RESERVE = 3;
 
 /** Allows the screen to rotate while it is in front. */
@@ -53,7 +53,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const [right, showRight] = useShownDay(days, start.date);
   const [isRightCurrent, setRightCurrent] = useState(false);
   const [wasLandscape, setWasLandscape] = useState(isLandscape);
-  // Landscape shows two days side by side. After a rotation, both are the day that was on screen.
+  // In landscape, the gallery shows two days side by side. Right after a rotation, both sides show the day that was on screen.
   if (isLandscape !== wasLandscape) {
     setWasLandscape(isLandscape);
     setRightCurrent(false);
@@ -80,8 +80,8 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
       { option: strings.photos.emailImage, action: emailImage, hide: !canAttach },
       {
         option: strings.moreMenu.delete,
-        // The message contains the date. Without it the user may delete the next photo by mistake, because it looks much the
-        // same.
+        // The question before a photo is deleted names the photo's date. Otherwise the user may delete the next photo by
+        // mistake, because it looks much the same.
         action: () =>
           showDeleteAlert(
             () => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo)),
@@ -141,7 +141,7 @@ export const GalleryView = ({ userID, ...opened }: Props) => {
   const isLoading = useAppSelector((state) => Photos.inProgress(state, userID));
   const [start, setStart] = useState<Start>();
   const found = start ?? findPhoto(days, opened);
-  // Keep the first result, because the opened photo may be deleted while the user looks at others.
+  // Remember the photo with which the gallery was opened, because it may be deleted while the user looks at others.
   if (!start && found) setStart(found);
 
   return (

@@ -28,7 +28,7 @@ export const MembershipPaymentCard = () => {
   const format = (amount?: number) => formatAmountByCurrency(known, amount ?? 0, CurrencyCodes.usd);
   const pastDue = isPrimaryMember && overdueAmount !== undefined ? format(overdueAmount) : undefined;
   const next = nextPayment !== undefined && nextPaymentDate ? format(nextPayment) : undefined;
-  // The total is the overdue amount or, if nothing is overdue, the next payment.
+  // The amount to pay: the overdue amount or, if nothing is overdue, the next payment.
   const total = overdueAmount && pastDue ? pastDue : (next ?? pastDue);
   if (!total) return null;
   return (

@@ -37,7 +37,7 @@ export const OtherMembershipPlan = ({ memberShipPlan }: { memberShipPlan: Member
   const { allowTotalRedesign } = useFeatureFlags();
   const selectPlan = useSelectPlan();
   const { planName } = memberShipPlan;
-  // The server sends only the name of the current plan, and no id.
+  // Compares the names of the plans, because the server sends no id for the current plan.
   const isCurrent = useAppSelector(({ membership }) => membership.currentMembershipPlan?.membershipType === planName);
   const lines = [...new Set(getPlainDescriptions(memberShipPlan))];
   const isLong = lines.length > SHORT;

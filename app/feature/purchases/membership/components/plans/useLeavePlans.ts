@@ -15,9 +15,9 @@ import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 const { cancelText, fullAccess, joinText, logOut, readyToJoinOurCommunity, yourTrialPeriodIsOver } = strings.membership;
 
 /**
- * Returns `leave`, which the header and the phone's back button call to close the screen. A guest whose trial is over can't
- * close it: a dialog offers to choose a plan or to sign out. This dialog also appears when the screen opens. A guest who has
- * entered something is asked whether to discard it.
+ * Returns `leave`, which the header and the phone's back button call to close the screen. If a guest has entered something, it
+ * first asks whether to discard that. A guest whose trial is over can't close the screen: a dialog offers to choose a plan or
+ * to sign out. The dialog also appears when the screen opens.
  */
 export const useLeavePlans = (isSeen: boolean) => {
   const dispatch = useDispatch();

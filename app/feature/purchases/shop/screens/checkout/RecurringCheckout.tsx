@@ -41,8 +41,8 @@ const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) 
     ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
   });
   const isOutdated = useAppSelector(areMethodsOutdated);
-  // In the redesign the club decides whether it accepts a card, for example an expired one. So only a missing card or an
-  // outdated list of cards stops the payment here.
+  // In the redesign, the app lets a member try to pay with any card, even an expired one, and the club decides. Only a missing
+  // card or an outdated list of cards stops the payment here.
   const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) =>
     !method || (isDue && (isOutdated || !allowTotalRedesign));
   const obstacle =

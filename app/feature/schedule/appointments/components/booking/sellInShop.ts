@@ -4,8 +4,9 @@ import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/
 import type { AssociatedAppointment, XolSelfBookRequest } from '@/feature/schedule/appointments/types';
 
 /**
- * Tells whether the member has to buy sessions before the booking. False for staff, who would pay with their own card. Also
- * false if the loaded offer may be outdated: the member may have paid since, and the server reports missing sessions anyway.
+ * Returns a function that tells whether the member has to buy sessions before the booking. Staff never have to,
+ * because they would pay with their own card. If the loaded data may be outdated, the result is false too, because
+ * the member may have paid since. The server then checks it.
  */
 export const useHasToBePaid = () => {
   const isMember = useAppSelector(User.isClient);

@@ -51,8 +51,8 @@ const taken: (number | undefined)[] = [
 ];
 
 /**
- * Loads the free times when the screen opens or comes to the front, at midnight, and when the user returns to the app. Returns
- * true if a booking has failed and its time may be taken. The free times are then loaded again.
+ * Loads the free times when the screen opens or comes to the front, at midnight, and when the user returns to the
+ * app. Also loads them if a booking has failed because its time may be taken, and returns true in this case.
  */
 export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
   const today = useAppSelector(getToday);

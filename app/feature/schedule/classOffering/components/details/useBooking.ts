@@ -15,7 +15,7 @@ const { selfBookError, selfCancelPolicy1, selfCancelPolicy2, selfCancelPolicy3, 
   strings.classOfferingTexts;
 const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
 
-/** Describes how long before the class clients can still cancel. */
+/** Returns the text that says until how many hours before the class clients can cancel. */
 const formatCancelPolicy = (hours?: number) =>
   typeof hours === 'number' ? `${selfCancelPolicy1}${selfCancelPolicy2(hours)}${selfCancelPolicy3}` : null;
 

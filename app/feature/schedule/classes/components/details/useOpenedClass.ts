@@ -8,7 +8,10 @@ import { useAppSelector } from '@/core/store/select';
 import type { Generation } from '@/feature/schedule/classes/generations';
 import { getBookingStep } from '@/feature/schedule/classes/rules';
 
-/** In milliseconds. Booking can open or close while the screen is open. */
+/**
+ * How often the screen checks whether the class can be booked now, in milliseconds. Booking can open or close while
+ * the screen is open.
+ */
 const CHECK_EVERY = 15_000;
 
 /**

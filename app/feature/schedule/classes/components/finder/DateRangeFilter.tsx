@@ -12,7 +12,7 @@ import { getRangeBetween } from '@/feature/schedule/classes/filter/ranges';
 import { classFilters } from '@/feature/schedule/classes/filter/selectors';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 
-/** The maximum number of days after the first day. The range then has two weeks. */
+/** The maximum number of days after the first day, so that the range is at most two weeks long. */
 const LONGEST = 13;
 const { openDateRangePickerClassFilterAction, setDateRangeForClassFilterAction } = classFilterActions;
 const { dateRangeTitle, dateRangeSubTitle } = strings.findAClassTexts.filter;

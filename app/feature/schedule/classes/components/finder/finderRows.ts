@@ -9,8 +9,8 @@ export type FinderRow = { key: string } & (
 );
 
 /**
- * Returns the rows of the classic search: the days with their classes. Until all pages are loaded, the rows end with the last
- * loaded class, because later days may still get classes.
+ * Returns the rows of the classic search: the days with their classes. Until all pages are loaded, leaves out the
+ * days after the last loaded class, because they would look as if they had no classes.
  */
 export const buildFinderRows = (
   classes: LocalClass[],

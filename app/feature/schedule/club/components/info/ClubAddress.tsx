@@ -28,8 +28,8 @@ const Directions = () => (
 );
 
 /**
- * The map shows the club in its centre, below the arrow. The arrow isn't a map pin, because Android never loads the image
- * inside a pin.
+ * Shows the club in the centre of a map, below an arrow. The arrow lies over the map and isn't a map pin, because
+ * Android never loads the image inside a pin.
  */
 const ClubMapView = ({ position }: { position: Position }) => (
   <View style={styles.map}>

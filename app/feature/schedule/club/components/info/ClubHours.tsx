@@ -31,7 +31,7 @@ export const ClubHours = ({ days = [] }: { days?: ClubDay[] }) => {
   const [today, ...others] = formatHours(days, useAppSelector(getToday));
   if (!today) return null;
   return (
-    // The days and their hours are in columns, which have no room for the largest font sizes.
+    // Limit the font size, because the columns for the days and their hours have no room for the largest fonts.
     <FontScalingProvider maxFontSizeMultiplier={FontScales.XL}>
       <Touchable
         accessibilityLabel={`${strings.findAClub.hours}: ${today.hours}`}

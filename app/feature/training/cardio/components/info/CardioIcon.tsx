@@ -27,7 +27,9 @@ export const CardioIcon = ({ exerciseImage }: Props) => {
   );
 };
 
-/** Replaces the icon after the activity is completed. */
+/**
+ * The icon of a completed activity: a check mark in the redesigned look, the activity's own icon in the classic look.
+ */
 export const CompletedIcon = (props: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return allowTotalRedesign ? (

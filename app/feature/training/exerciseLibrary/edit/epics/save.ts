@@ -144,7 +144,8 @@ const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHan
   const isDone = showActivityIndicator(id, false);
   const end = endForm(
     services,
-    // Reload without a loading indicator, because the editor already shows the saved values.
+    // If the editor still shows the exercise, reload it without a loading indicator, because the saved values are
+    // already visible.
     () => [updateExercise(id, data), currentExercise(getState()).id === id ? inPlace(getExercise(id)) : isDone],
     way,
   );

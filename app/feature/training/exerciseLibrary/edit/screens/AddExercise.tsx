@@ -54,7 +54,8 @@ export const AddExercise = () => {
   const { name, description, recordType, fileInfo } = exercise;
   const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
   const { entries, isSaving, press } = useStoredRecord('newExercise', name, exercise, (sent) =>
-    // Brings back the user's exercise after a failed save. If the screen was opened with a new video, keep this video.
+    // If a save has failed, fill the form with the exercise that was sent. If the form was opened again with a new
+    // video, keep the new video.
     update({ ...sent, fileInfo: fileInfo ?? sent.fileInfo }),
   );
   useHeading(name);
@@ -86,8 +87,8 @@ export const AddExercise = () => {
       buttons: [{ text: texts.ok, onPress: editors.onPressName }],
     });
   };
-  // While the question about unsaved changes is open, a pending save may close the screen. Then don't go back a second
-  // time.
+  // Go back only if this screen is still in front. A pending save may have closed it while the user was answering the
+  // question about unsaved changes.
   const leave = () => navigation.isFocused() && dispatch(navigateBack());
   const isEntered = Boolean(name || description || tags.length || fileInfo) || recordType !== RECORD_TYPES.STRENGTH;
   const leaveForm = useUnsaved(() => isEntered, { entries });

@@ -50,8 +50,8 @@ const { options: texts } = strings.manageExercise;
 const PAUSE = 5000;
 
 /**
- * Returns the exercise with this id. The editor's state has room for only one exercise, so loads the exercise again if
- * another screen has replaced it.
+ * Returns the exercise with this id. Loads it again if another screen has replaced it, because the editor's state
+ * contains only one exercise at a time.
  */
 const useExercise = (id: number, inProgress: boolean) => {
   const dispatch = useDispatch();

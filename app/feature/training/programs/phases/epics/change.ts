@@ -55,8 +55,8 @@ const changing =
     );
 
 /**
- * Returns the phases of the client's own program. `trainingPlans` contains them as they were at the sign-in, without
- * later changes. So it is used only if no newer ones are loaded.
+ * Returns the phases of the client's own program. Uses `trainingPlans` only if `userPrograms` has none, because it
+ * contains the phases as they were at the sign-in, without later changes.
  */
 const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
@@ -141,7 +141,7 @@ const extendPlanEpic = changing(
       mergeMap(({ knownEnd }): Action[] => [
         selectTrainingPlan(planId, userID),
         refreshProgramAndPhasesAndWorkouts(),
-        // The screen already shows the new end. So tell the user that an earlier press has extended the phase.
+        // If an earlier press has already extended the phase, tell the user. The screen already shows the new end.
         ...(knownEnd ? [showInfo('', texts.extendedBefore(getFormattedDate(knownEnd)))] : []),
       ]),
       answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),

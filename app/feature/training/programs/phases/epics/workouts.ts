@@ -13,7 +13,7 @@ import {
 } from '@/feature/training/programs/phases/actions';
 import { getWorkoutFilter } from '@/feature/training/programs/phases/selectors';
 
-/** Returns the given phase, or the selected one by default. */
+/** Returns `planID` or, if it is missing, the id of the selected phase. */
 const findPlanID = (planID: number | null | undefined, state: RootState) => {
   const userID = User.id(state);
   return planID ?? state.trainingPlans[userID]?.selectedPlanId ?? getSelectedPhase(state, userID)?.id;

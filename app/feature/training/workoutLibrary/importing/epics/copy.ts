@@ -44,7 +44,7 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
     mergeMap(({ payload: { planID, userID, workouts, onDone } }) => {
       const refusals: unknown[] = [];
 
-      /** Shows a dialog, and continues with the observable of the pressed button. */
+      /** Asks the trainer with a dialog. Continues with the observable that belongs to the pressed button. */
       const ask$ = (show: (goOn: (next$: Observable<End>) => () => void) => Action) =>
         new Observable<End>((asked) => void dispatch(show((next$) => () => void next$.subscribe(asked))));
 
@@ -77,7 +77,10 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
       };
 
       const reload = () => (services.User.id(getState()) === userID ? [fetchTrainingPlanWorkouts(planID)] : []);
-      /** Tells whether the trainer has cancelled before the last workout. The remaining workouts then stay selected. */
+      /**
+       * True if the trainer has cancelled the import before its last workout. The workouts that are left then stay
+       * selected.
+       */
       const isLeftOver = (ends: End[]) => ends.at(-1) === 'stopped' && ends.length < workouts.length;
       return from(workouts).pipe(
         concatMap((workout) =>

@@ -28,7 +28,8 @@ export const ImportMasterProgram = ({ route: { params } }: ScreenProps<'ImportMa
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const [phrase, setPhrase] = useState('');
-  // The search starts after the user has stopped typing. Until then, the results are unknown.
+  // True from a change of the search text until the search starts. Until then, the results for the new text are
+  // unknown.
   const [isTyping, setTyping] = useState(false);
   if (isTyping && library.inProgress) setTyping(false);
   const search = (text: string) => {

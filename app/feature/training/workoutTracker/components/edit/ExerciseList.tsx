@@ -90,8 +90,8 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
                 workout={workout}
               />
             }
-            // This row was never rendered, so its position is unknown. Scroll to its estimated position. The list then
-            // renders the row, and its input gets the focus.
+            // Called if the list has to scroll to a row that was never rendered, whose position is unknown. Scroll to
+            // the estimated position. The list then renders the row, and its input gets the focus.
             onScrollToIndexFailed={({ index, averageItemLength }) =>
               list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
             }

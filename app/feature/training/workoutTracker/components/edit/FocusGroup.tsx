@@ -10,8 +10,8 @@ type Chain = {
   hasNext: (place: Place) => boolean;
   focusNext: (place: Place) => void;
   /**
-   * Registers the first input of a set when it is rendered. If `focusNext` has already moved to this set, the input now
-   * gets the focus.
+   * Registers the first input of a set when it is rendered. If `focusNext` was called for this set before, the input
+   * now gets the focus.
    */
   attach: (place: Place, input: TextInput | null) => void;
 };

@@ -10,7 +10,10 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<EditListRow, 'workoutId' | 'exerciseIndex'> & { leading?: ReactNode };
 
-/** Shows the target time of an exercise, with a timer. Without a target time, shows only `leading`. */
+/**
+ * Shows the target time of an exercise and a button that starts a timer for it. If the exercise has no target time,
+ * shows only `leading`.
+ */
 export const TargetTimerLayout = ({ leading, ...place }: Props) => {
   const time = useExercise(place)?.def.targetDetail?.time;
   if (!time) return leading;

@@ -9,7 +9,10 @@ import { NavbarItem } from '@/ui/navbar/NavbarItem';
 const texts = strings.trackerStrings;
 const testID = TEST_ID.NAV_BAR.TIMER;
 
-/** The icon for starting a timer. It isn't a button itself, because the element around it opens the menu with the times. */
+/**
+ * The icon for starting a timer. It doesn't react to a press itself, because the element around it opens the menu with
+ * the times.
+ */
 export const StartTimerButton = () =>
   useFeatureFlags().allowTotalRedesign ? (
     <NavbarIcon accessibilityLabel={texts.startTimer} icon={icons.falTimer} testID={testID} />

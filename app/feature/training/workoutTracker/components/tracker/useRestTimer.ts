@@ -54,7 +54,7 @@ export const useRestTimer = (workoutId: number) => {
       timer.startCountdown(seconds);
       if (seconds > 0) alarm.set(seconds);
     },
-    /** Called when the user stops the timer, so no alarm rings. */
+    /** Stops the timer and cancels its alarm, because the user has ended the rest early. */
     stop() {
       isAppRinging.current = false;
       getValue().timer.stop();

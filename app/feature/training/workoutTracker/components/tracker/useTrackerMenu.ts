@@ -62,8 +62,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      // Remember the answer for all later changes in this edit. Outside an edit this isn't needed, because the workout
-      // builder saves its own changes.
+      // Remember the answer while the user edits the workout, so that later changes don't ask again. Otherwise this
+      // isn't needed, because the workout builder saves its own changes.
       if (isEditing) dispatch(setPlanChanging(workoutId, isForPlan));
       change(isForPlan);
     };
@@ -83,8 +83,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       dispatch(
         editWorkout({
           workoutId,
-          // The types differ, because the edited results can contain typed text. The cast is safe, because the builder
-          // never reads the results. It only returns them to the tracker.
+          // The cast is needed because the edited results can contain typed text. It is safe because the builder never
+          // reads the results. It only returns them to the tracker.
           editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,
@@ -113,7 +113,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        // This deletes the recorded duration of the workout, so ask first.
+        // Ask first if the workout has a recorded duration, because the revert deletes it.
         action: () => (workout?.workDuration ? showDiscardAlert(revert) : revert()),
         hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },

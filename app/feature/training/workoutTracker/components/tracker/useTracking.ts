@@ -110,14 +110,14 @@ export const useTracking = (tracked: Tracked) => {
     }),
   );
   /**
-   * The user's input at the time when the stopwatch ended, because a save has failed or the user was away for hours. As
-   * long as the input stays the same, the time since then doesn't count as training.
+   * The user's input at the time when the stopwatch ended. The stopwatch ends if a save fails or if the user is away
+   * for hours. Until the user changes the input, the time since then doesn't count as training.
    */
   const unsent = useRef(clock.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      // The user has come back from the rating screen without a save, so the training continues.
+      // If the user has come back from the rating screen without saving the workout, the training continues.
       if (isBeingRated.current && !getState().rpe[workoutId]?.isUnconfirmed) unsent.current = undefined;
       return () => {
         isBeingRated.current = selectors.currentScreenName() === RouteNames.RPE;
@@ -156,7 +156,7 @@ export const useTracking = (tracked: Tracked) => {
     dispatch(getPastStats(workoutId));
   });
   const end = useEffectEvent(() => {
-    // Keep the duration if the user leaves the screen without ending the edit, because they can continue later.
+    // Keep the duration if the edit hasn't ended, because the user can come back to the workout and continue.
     if (selectEditableWorkout(workoutId)(getState())) return;
     AppleWatchModule.setWatchStats(workoutId);
     clock.clear();
@@ -252,8 +252,8 @@ export const useTracking = (tracked: Tracked) => {
     const { name, type, intervalProgress: progress } = edited;
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
     const afterSave = [
-      // Add the workout to the phone's health store. If a watch has recorded the workout, the watch does this itself at
-      // the first attempt to save, even if that attempt fails.
+      // Add the workout to the phone's health store, unless a watch has recorded it. The watch does this itself at the
+      // first attempt to save, even if that attempt fails.
       ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
         ? [storeWorkoutToHK(clock.forHealthStore(name))]
         : []),
@@ -315,7 +315,7 @@ export const useTracking = (tracked: Tracked) => {
     /** Lets the user enter or change the results of a finished workout. */
     enterStats(isNew: boolean) {
       if (!workout) return;
-      // A workout that was added as done has no rating yet. Ask for one at the next save.
+      // Ask for a rating at the next save, because a workout that was added as done has none yet.
       if (isNew && getState().rpe[workoutId]?.value === undefined) dispatch(forceRpe(workoutId, true));
       openEdit(workout, 'strict');
     },

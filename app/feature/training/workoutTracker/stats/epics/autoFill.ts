@@ -136,8 +136,8 @@ const addNewSuperSetAutoFillEpic = answerFilled(addNewSuperSetAction, (edited, {
 });
 
 /**
- * First gives the previously focused input its value back. Some platforms report the new focus before they report that
- * the old input has lost it.
+ * First restores the value of the input that had the focus before, because auto-fill has emptied it. Some platforms
+ * report the new focus before they report that the old input has lost it.
  */
 const focusInputAutoFillEpic = answerEdit(
   focusInputAutoFill,

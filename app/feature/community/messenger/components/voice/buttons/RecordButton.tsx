@@ -32,8 +32,8 @@ export const RecordButton = ({ threadId }: { threadId?: number }) => {
           {...responder}
           aria-label={strings.messenger.voiceMessage.record}
           hitSlop={12}
-          // Browsers turn each touch into a click on the element that is there at the end. After a long recording, this could
-          // be "Send".
+          // Otherwise browsers turn each touch into a click on the element that is under the finger at the end. After a long
+          // recording, this could be "Send".
           onTouchEnd={(event) => event.preventDefault()}
           style={styles.button}
         >

@@ -26,12 +26,14 @@ export const useHold = (send: (made: Recording) => void) => {
 
   const lock = () => {
     setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
-    // Closes the keyboard only now. Closing it earlier would have moved the composer under the user's finger.
+    // Closes the keyboard only when the recording is locked. Closing it earlier would have moved the composer under the user's
+    // finger.
     Keyboard.dismiss();
   };
   const begin = () =>
     devicePermissions.request(MICROPHONE, () => {
-      // The system's question for permission has interrupted the touch. So explain the button instead of recording.
+      // If the system has asked for permission to use the microphone, this has interrupted the touch. So explain the button
+      // instead of recording.
       if (!touch.current.isDown) return controller.closeRecorderAndShowGuide();
       longPressFeedback();
       controller.startRecorder();

@@ -30,7 +30,7 @@ export const MealTypeDatePicker = ({ dates, mealType, onDatesPicked, onCloseCale
 
   const pressDay = (day: string) => {
     setTouched(true);
-    // The first selected day replaces the initial one. Further days are added.
+    // The calendar opens with a selected day. The first day that the user presses replaces it, and further days are added.
     const others = !isTouched && picked.length === 1 ? [] : picked;
     setPicked(picked.includes(day) ? picked.filter((other) => other !== day) : [...others, day].sort());
   };

@@ -13,7 +13,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
-  /** The key under which the entries are stored. */
+  /** The key under which the unfinished meal is stored. */
   entries: string;
   onLog: () => void;
   /** Whether there is nothing to log yet. */
