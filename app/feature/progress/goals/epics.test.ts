@@ -184,13 +184,45 @@ test('a goal that can’t be saved stays in its form with the user’s text', as
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run' });
 });
 
-test('a failed reload after saving a nutrition goal keeps all users’ goals', async () => {
+test('a saved goal is in the list at once, also if the reload fails, and all other goals stay', async () => {
   let isDown = false;
-  const app = start({ getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }) });
+  const ids = [7, 8, 9];
+  const app = start({
+    getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }),
+    add: () => ({ data: { id: ids.shift() } }),
+  });
   for (const userID of [CLARA, 12]) await app.send(goals.fetchGoals(userID));
   isDown = true;
   await app.send(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
-  expect(Object.values(app.state().list.byId).map((held) => held?.length)).toEqual([2, 2]);
+  await app.send(goals.saveWeightGoal(null, CLARA, '70', '80'));
+  // A client has only one weight goal, so this one replaces the first.
+  await app.send(goals.saveWeightGoal(null, CLARA, '68', '80'));
+  const { byId } = app.state().list;
+  expect(byId[CLARA]).toEqual([
+    { id: 9, type: 'weightGoal', weightGoal: 68, startWeight: 80 },
+    { id: 7, type: 'nutritionGoal', caloricGoal: 2000 },
+    ...list(1, 2),
+  ]);
+  expect(byId[12]).toEqual(list(1, 2));
+
+  // A list that was never loaded shows the error itself. With only the new goal it would look complete.
+  await app.send(goals.saveCustomGoal(null, 'Swim', 13));
+  expect(app.state().list.byId[13]).toBeUndefined();
+});
+
+test('an edited goal shows its new text, also if the reload fails', async () => {
+  let isSaved = false;
+  const app = start({
+    getList: () => (isSaved ? { status: 500 } : { data: { goals: list(5, 2) } }),
+    set: () => {
+      isSaved = true;
+      return { data: {} };
+    },
+  });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.openCustomGoal(5, CLARA));
+  await app.send(goals.saveCustomGoal(5, 'Swim', CLARA));
+  expect(app.state().list.byId[CLARA]?.map(({ text }) => text)).toEqual(['Swim', 'Run']);
 });
 
 test('a deleted goal leaves the list at once, also if the reload fails', async () => {

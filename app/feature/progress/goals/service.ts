@@ -62,7 +62,7 @@ export class GoalService {
     return this.service.remove$<unknown, GoalRecord>({ ...change, read$, seen: { achieved: undefined, ...seen } });
   }
 
-  add$(userID: number, type: GoalType, fields: Values, look: Lookup<unknown, number[]>) {
+  add$(userID: number, type: GoalType, fields: Values, look: Lookup<Partial<GoalRecord>, number[]>) {
     return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 

@@ -131,9 +131,11 @@ export const habitFailed = createAction('HABIT_DATA_FAILED', (id: number | strin
 export const forgetHabit = createAction('HABIT_FORGET', (id: number) => ({ payload: { id } }));
 /** Removes days that were deleted, or that have got another id. */
 export const forgetHabitDays = createAction('HABIT_FORGET_DAYS', (ids: number[]) => ({ payload: { ids } }));
-export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({
-  payload: { status, habits, total },
-}));
+/** Stores a loaded list. A `total` of `null` means that the list must be loaded again. */
+export const setHabitPlans = createAction(
+  'HABIT_SET_PLANS',
+  (status: PlanStatus, habits: Habit[], total: number | null) => ({ payload: { status, habits, total } }),
+);
 export const appendHabitPlans = createAction('HABIT_APPEND_PLANS', (status: PlanStatus, habits: Habit[]) => ({
   payload: { status, habits },
 }));

@@ -175,7 +175,7 @@ test('an opened day stays after a failed load, and is removed if the server has 
   expect(app.state().data[3]).toBeUndefined();
 });
 
-test('after a save the outdated list shows that it is loading, and says when it fails', async () => {
+test('after a save the outdated list shows that it is loading, and gives way to the error when that fails', async () => {
   const answers: Answers = { get: () => ({ data: habit }), getList: () => ({ data: { habits: [habit], total: 1 } }) };
   const app = start(answers);
   await app.send(habits.getCurrentHabitsGoals());
@@ -185,9 +185,31 @@ test('after a save the outdated list shows that it is loading, and says when it 
   expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: true });
   list.give({ status: 500 });
   const failed = await app.send(inPlace(habits.updateHabitPlans()));
-  expect(types(failed).filter((type) => type === 'SHOW_INFO')).toHaveLength(1);
+  // A message would look as if the save had failed.
+  expect(types(failed)).not.toContain('SHOW_INFO');
+  expect(app.state().plans.current).toMatchObject({ habits: [], total: null, inProgress: false });
+
+  answers.getList = () => ({ data: { habits: [habit], total: 1 } });
+  await app.send(habits.getCurrentHabitsGoals());
+  answers.getList = () => ({ status: 500 });
+  expect(types(await app.send(habits.getCurrentHabitsGoals()))).toContain('SHOW_INFO');
   expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: false });
 });
+
+test.each([habits.completeHabit('3'), habits.reverToScheduledHabit('3')])(
+  '$type says at once that there is no connection, and otherwise that the day wasn’t saved',
+  async (change) => {
+    const app = start({ setDailyItem: () => ({ status: 406 }) });
+    const getMessages = async () =>
+      (await app.send(change)).filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload);
+    expect(await getMessages()).toMatchObject([{ title: 'Unable to save' }]);
+    app.sent();
+    jest.mocked(network.isConnected).mockReturnValue(false);
+    expect(await getMessages()).toMatchObject([{ message: 'Please check your internet connection' }]);
+    expect(app.sent()).toEqual([]);
+    expect(app.state().previewHabit.inProgress).toBe(false);
+  },
+);
 
 test('a deleted habit leaves the list at once, also if the reload fails', async () => {
   const answers: Answers = {

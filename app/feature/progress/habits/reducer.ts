@@ -1,6 +1,7 @@
 import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { ERRORS } from '@/core/requests/errorType';
+import { isInPlace } from '@/core/requests/inPlace';
 import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -23,6 +24,7 @@ import {
   storeHabitByID,
   storeMasterTypeListByIDs,
   updateCustomHabit,
+  updateHabitPlans,
 } from '@/feature/progress/habits/actions';
 import type { HabitPlan, HabitState } from '@/feature/progress/habits/types';
 
@@ -83,7 +85,10 @@ export const habitReducer = createReducer(initialState, (on) => {
     })
 
     .addCase(setHabitPlans, ({ plans }, { payload: { status, habits, total } }) => {
-      Object.assign(plans[status], { habits, total });
+      Object.assign(plans[status], { habits, total, isOutdated: undefined });
+    })
+    .addCase(updateHabitPlans, ({ plans }, asked) => {
+      if (!isInPlace(asked)) for (const plan of Object.values(plans)) plan.isOutdated = true;
     })
     .addCase(appendHabitPlans, ({ plans }, { payload: { status, habits } }) => {
       plans[status].habits.push(...habits);

@@ -174,6 +174,8 @@ export type HabitPlan = {
   habits: Habit[];
   /** The number of habits on the server. `null` until the list has been loaded. */
   total: number | null;
+  /** True if a saved habit isn't in the list yet, or is there as it was before. */
+  isOutdated?: boolean;
   inProgress: boolean;
   inLoadingMore: boolean;
 };

@@ -61,7 +61,7 @@ import { followTimeEpic } from '@/feature/nutrition/mealTracker/epics/followTime
 import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
 import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
-import { MealUploadType, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
+import { CopyType, MealUploadType, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 import { network } from '@/platform/network/network';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
@@ -188,6 +188,25 @@ test('deleting a meal cancels the upload of its photo, and of no other', async (
   send(deleteMeal({ id: DAY.id, mealGuid: 'lunch', date: DAY.date }));
   await untilSent();
   expect(seen.filter(cancelUpload.match)).toEqual([cancelUpload({ id: 1 })]);
+});
+
+test('a failed reload never makes an accepted change of meals look refused', async () => {
+  const fail$ = () => throwError(() => ({ response: { status: 500, data: { message: 'Out of order' } } }));
+  const { send, read, seen } = start({
+    deleteMeal$: () => of({}),
+    copyMeal$: () => of({}),
+    getById$: fail$,
+    get$: fail$,
+  });
+  send(deleteMeal({ id: DAY.id, mealGuid: 'lunch', date: DAY.date }));
+  await untilSent();
+  expect(Object.values(read().dailyNutrition.days)).toMatchObject([{ id: DAY.id, meals: [] }]);
+
+  // The copied meals are unknown, so the day's screen shows the error and a retry.
+  send(copyMeal({ fromDate: '2024-03-04', toDate: DAY.date, mode: 'add', type: CopyType.yesterday }));
+  await untilSent();
+  expect(read().dailyNutrition).toMatchObject({ days: {}, failure: { status: 'error' }, isLoading: false });
+  expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
 const ofLunch = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };

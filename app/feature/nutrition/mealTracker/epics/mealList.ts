@@ -7,7 +7,9 @@ import type { DailyNutrition } from '@/common/nutrition/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
+  answerFailure,
   catchFailure,
+  getErrorCode,
   getErrorResponseData,
   handleServerError,
   ifConnected,
@@ -20,6 +22,7 @@ import { strings } from '@/core/strings/strings';
 import { getNumberOfComments } from '@/feature/community/comments/selectors';
 import {
   clearDailyNutrition,
+  dailyNutritionError,
   deleteMealState,
   fetchDailyNutritionDataSuccess,
   setDailyNutritionData,
@@ -42,13 +45,16 @@ import { dropMealPhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildCopyRequest } from '@/feature/nutrition/mealTracker/mealRequests';
 import { type CopyMeal, CopyType } from '@/feature/nutrition/mealTracker/types';
 
-const { errorCopy, errorDelete, errorRetrieve } = strings.dialogs;
+const { errorCopy, errorDelete } = strings.dialogs;
 const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
 
-/** Reloads a day after its meals have changed. */
+/**
+ * Reloads a day after its meals have changed. `outdated` is the key of a day that doesn't show the change yet. If the load fails,
+ * that day is removed, so that its screen shows the error and a retry.
+ */
 const reread = (
   day$: Observable<{ nutrition: DailyNutrition; isChanging?: boolean }>,
-  askedId?: number,
+  { askedId, outdated }: { askedId?: number; outdated?: string },
 ): Observable<Action> =>
   day$.pipe(
     mergeMap((day): Action[] => [
@@ -57,7 +63,10 @@ const reread = (
       ...refreshNutritionDataActions,
     ]),
     // Refreshes the home screen and the calendar even if this load fails, because the meals have changed on the server.
-    catchError(handleServerError(errorRetrieve, [...refreshNutritionDataActions])),
+    answerFailure((failure): Action[] => [
+      ...(outdated ? [dailyNutritionError(getErrorCode(failure), outdated)] : []),
+      ...refreshNutritionDataActions,
+    ]),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
@@ -87,7 +96,7 @@ const copyMealEpic: Epic = (actions, store, services) => {
         return dailyNutritionService.copyMeal$(request, getShown).pipe(
           mergeMap(() => {
             if ((payload.type ?? CopyType.to) !== CopyType.to) {
-              return reread(dailyNutritionService.get$(userID, date));
+              return reread(dailyNutritionService.get$(userID, date), { outdated: dayKey(userID, date) });
             }
             InfoBlock.showLoggedMeal();
             return [...refreshNutritionDataActions, ...readSeenDays(store.getState(), userID, [date])];
@@ -110,7 +119,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
         mergeMap(() =>
           concat(
             [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],
-            reread(dailyNutritionService.getById$(id), id),
+            reread(dailyNutritionService.getById$(id), { askedId: id }),
           ),
         ),
         catchError(handleServerError(errorDelete)),

@@ -8,7 +8,7 @@ import { answerFailure, handleServerError } from '@/core/requests/helpers';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
 import { showSummaryCustomGoal } from '@/feature/progress/celebration/actions';
@@ -44,17 +44,34 @@ type Saved = {
   userID: number;
   type: GoalType;
   fields: Values;
+  /** The saved values as the list of goals contains them. */
+  shown: Partial<GoalRecord>;
   /** The text of the goal when its form was opened. */
   seen?: string;
 };
 
+/** Shows a saved goal in the loaded list at once, because the reload of the list can fail. */
+const showSaved = (goal: Partial<GoalRecord>, { id, userID, type }: Saved, state: RootState): Action[] => {
+  const held = state.goals.list.byId[userID];
+  if (!held) return [];
+  if (id) {
+    const changed = held.map((one) => (one.id === id ? { ...one, ...goal } : one));
+    return [updateGoals(userID, changed)];
+  }
+  if (!goal.id) return [];
+  // A new weight or nutrition goal replaces the existing one.
+  const others = held.filter((one) => one.id !== goal.id && (type === goalTypes.custom || one.type !== type));
+  return [updateGoals(userID, [{ ...goal, id: goal.id, type }, ...others])];
+};
+
 const save = (
-  { id, userID, type, fields, seen }: Saved,
+  saved: Saved,
   { getState }: StoreHandle,
   services: Services,
-  next: () => Action[] = () => [fetchGoals(userID)],
+  next: () => Action[] = () => [fetchGoals(saved.userID)],
 ): Observable<Action> => {
   const { goalService } = services;
+  const { id, userID, type, fields, shown, seen } = saved;
   const { text }: Partial<GoalRecord> = fields;
   const add$ = () =>
     goalService.add$(userID, type, fields, {
@@ -70,8 +87,11 @@ const save = (
     text === undefined
       ? goalService.set$(goalID, fields)
       : goalService.setText$(goalID, userID, { seen: { text: seen }, edited: { text } });
-  return (id ? change$(id) : add$()).pipe(
-    endForm(services, next, { lead: () => findWay(services) }),
+  const saved$: Observable<Partial<GoalRecord>> = id
+    ? change$(id).pipe(map(() => shown))
+    : add$().pipe(map((added) => ({ ...shown, ...added })));
+  return saved$.pipe(
+    endForm(services, (goal) => [...showSaved(goal, saved, getState()), ...next()], { lead: () => findWay(services) }),
     catchError(handleServerError(errorSave)),
   );
 };
@@ -81,7 +101,7 @@ const saveCustomGoalEpic: Epic = (actions, store, services) =>
     ofType(saveCustomGoal),
     mergeMap(({ payload: { id, text, userID } }) => {
       const { seen } = store.getState().goals.customGoal;
-      return save({ id, userID, type: goalTypes.custom, fields: { text }, seen }, store, services);
+      return save({ id, userID, type: goalTypes.custom, fields: { text }, shown: { text }, seen }, store, services);
     }),
   );
 
@@ -98,7 +118,8 @@ const saveWeightGoalEpic: Epic = (actions, store, services) =>
       const isChanged = !id || Number(weightGoal) !== Number(state.goals.weightGoal.seen);
       const begin = { startWeight, startDate: getCurrentDate(), unitWeight };
       const fields = isChanged ? { weightGoal, ...begin } : begin;
-      return save({ id, userID, type: goalTypes.weight, fields }, store, services);
+      const shown = { weightGoal: Number(weightGoal), startWeight: Number(startWeight) };
+      return save({ id, userID, type: goalTypes.weight, fields, shown }, store, services);
     }),
   );
 
@@ -107,8 +128,9 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
     ofType(saveNutritionGoal),
     mergeMap(({ payload: { id, userID, data } }) => {
       const { seen } = store.getState().goals.nutritionGoal;
+      const fields = id && seen ? changesOfGoal(seen, data) : data;
       return save(
-        { id, userID, type: goalTypes.nutrition, fields: id && seen ? changesOfGoal(seen, data) : data },
+        { id, userID, type: goalTypes.nutrition, fields, shown: fields as Partial<GoalRecord> },
         store,
         services,
         () => [getNutritionGoal(), fetchAllGoals(userID), getDailyNutritionData()],

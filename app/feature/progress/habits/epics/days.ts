@@ -7,7 +7,7 @@ import * as User from '@/common/user/selectors';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS } from '@/core/requests/errorType';
-import { isNotThere, startWithEndWith } from '@/core/requests/helpers';
+import { ifConnected, isNotThere, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -140,12 +140,13 @@ const setStatus = (
       const left = id === dailyItemID ? [] : [forgetHabitDays([dailyItemID])];
       return [...follow(answer, item), ...(next ?? []), ...left, refreshCalendar()];
     }),
-    showSaveError((failure) => [
+    showSaveError(strings.dialogs.errorSave, (failure) => [
       ...(isNotThere(failure) ? [habitFailed(dailyItemID, ERRORS.ENTRY_DELETED)] : []),
       // Reload the calendar, because it may already show the day as done although the save has failed.
       refreshCalendar(),
     ]),
     showProgress,
+    ifConnected,
   );
 };
 

@@ -6,7 +6,9 @@ import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import {
@@ -25,7 +27,7 @@ import {
   updateHabitPlans,
 } from '@/feature/progress/habits/actions';
 import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
-import { PLAN_STATUS } from '@/feature/progress/habits/types';
+import { PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
 
 const PAGE = 20;
 const { error, errorRetrieve } = strings.dialogs;
@@ -54,6 +56,17 @@ const getMasterHabitListEpic: Epic = (actions, { getState }, { habitsService, Us
     }),
   );
 
+/**
+ * Shows a message only if there is an older list, because an empty list shows the error itself. After a save the older list is
+ * wrong, and a message would look as if the save had failed. So removes the list.
+ */
+const showLoadError = (status: PlanStatus, state: RootState, failure: unknown): Action[] => {
+  const { total, isOutdated } = getHabitPlansByStatus(state, status);
+  if (total === null) return [];
+  if (isOutdated) return [setHabitPlans(status, [], null)];
+  return [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)];
+};
+
 /** Loads the lists of habits in pages. They belong to the selected user, also while another client's item is open. */
 const habitPagesEpic = pagesEpic({
   first: getHabitsListByStatus,
@@ -69,10 +82,7 @@ const habitPagesEpic = pagesEpic({
       .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
   store: ({ isFirst, isLoading, page }, { key, state, failure }) => [
     ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
-    // Show a message only if the store has an older list. Otherwise the screen is empty and shows the error itself.
-    ...(failure && isFirst && getHabitPlansByStatus(state, key).total !== null
-      ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
-      : []),
+    ...(failure && isFirst ? showLoadError(key, state, failure) : []),
     (isFirst ? habitPlansProgress : habitPlansLoadingMore)(key, isLoading),
   ],
 });

@@ -36,13 +36,13 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const { SessionMain } = RouteNames;
 const { alreadyScheduledDescription, alreadyScheduledTitle } = strings.habit.error;
 
-export const showSaveError = (follow: (failure: unknown) => Action[] = () => []) =>
+export const showSaveError = (title = strings.dialogs.errorAdd, follow: (failure: unknown) => Action[] = () => []) =>
   answerFailure((failure): Action[] => {
-    const { deletedMeanwhile, errorAdd } = strings.dialogs;
+    const { deletedMeanwhile } = strings.dialogs;
     const isScheduled = getErrorResponseData(failure)?.code === RefusalCode.habitAlreadyScheduled;
     const dialog = isScheduled
       ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription)
-      : showInfo(errorAdd, isNotThere(failure) ? deletedMeanwhile : undefined);
+      : showInfo(title, isNotThere(failure) ? deletedMeanwhile : undefined);
     return [dialog, ...follow(failure)];
   });
 
