@@ -7,7 +7,7 @@ import ts from 'typescript';
 import { type Call, calledBy, createDeclarations, givenBy, isCall } from './declarations';
 import { type Definitions, type NativeFunction, readDefinitions } from './definitions';
 import { type Library, root, type System } from './linked';
-import { findOwnFiles, findConflicts, packageOf, readFiles } from './program';
+import { findConflicts, findOwnFiles, packageOf, readFiles } from './program';
 import { findRefusal } from './refusals';
 import { createValues, isAskedFor, type Known } from './values';
 
