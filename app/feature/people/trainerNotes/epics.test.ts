@@ -1,7 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { firstValueFrom, of, Subject } from 'rxjs';
-import { people } from '@/common/testing/people';
-import * as User from '@/common/user/selectors';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
@@ -42,8 +40,6 @@ const done = () => of({} as any);
  */
 const start = () => {
   const requests: Record<string, Subject<unknown>> = {};
-  /** The screen in front, and the server's response to a new or deleted note. */
-  const now = { screen: 'Clara', change$: done() };
   const getList$ = (_userID: number, term = '', filter = '', from = 0) => {
     const request = new Subject<unknown>();
     requests[`${term}/${filter}/${from}`] = request;
@@ -56,22 +52,20 @@ const start = () => {
         requests[`workout ${workout}`] = new Subject();
         return requests[`workout ${workout}`] as any;
       },
-      add$: () => now.change$,
-      delete$: () => now.change$,
+      add$: done,
+      delete$: done,
       save$: (_id, _userID, { edited }) => of(edited as NoteText),
     },
     InfoBlock: { showAddedBlock: () => undefined, showSavedBlock: () => undefined } as any,
-    NavigationService: { selectors: { currentScreenKey: () => now.screen } as any },
-    User,
+    NavigationService: {},
   });
   const middleware = createEpicMiddleware(services);
-  const messages: unknown[] = [];
-  const log = (slice = null, action: Action) => {
-    if (showInfo.match(action)) messages.push([action.payload.title, action.payload.message]);
+  let infos = 0;
+  const count = (slice = null, action: Action) => {
+    if (showInfo.match(action)) infos += 1;
     return slice;
   };
-  const userProfile = () => ({ [CLARA]: people.fullClient.profile });
-  const store = createStore(combineReducers({ notes: notesReducer, userProfile, log }), applyMiddleware(middleware));
+  const store = createStore(combineReducers({ notes: notesReducer, count }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;
   middleware.run(trainerNoteEpics);
   return {
@@ -84,9 +78,7 @@ const start = () => {
     },
     fail: (request: string, response?: object) =>
       requests[request].error(Object.assign(new Error('no reception'), { response })),
-    countMessages: () => messages.length,
-    messages,
-    now,
+    countMessages: () => infos,
     shown: () => getShownList(state(), CLARA).notes.map(({ content }) => content),
     notes: () => state().notes,
     state,
@@ -182,24 +174,6 @@ test('a change of a note is shown at once, also if the list can’t be loaded', 
   send(inPlace(getTrainerNotes(CLARA)));
   answer('//0', '3 Hip hurts', '1 Knee is well');
   expect(notes().byId[CLARA].notes.map(({ id }) => id)).toEqual([3, 1]);
-});
-
-test.each([
-  ['new', saveTrainerNote({ noteID: null, userID: CLARA, attachTo: null, content: 'Hip hurts', injury: false })],
-  ['deleted', deleteTrainerNote(1, CLARA)],
-])('the refusal of a %s note gives the reason, and names the client once their notes are left', async (_, action) => {
-  const { send, now, messages } = start();
-  for (const next of ['Clara', 'Daniel']) {
-    const change$ = new Subject<any>();
-    Object.assign(now, { screen: 'Clara', change$ });
-    send(action);
-    now.screen = next;
-    change$.error({ response: { status: 406, data: { message: 'Clara has left.' } } });
-  }
-  expect(messages).toEqual([
-    ['Error', 'Clara has left.'],
-    ['Notes, Clara Hill', 'Clara has left.'],
-  ]);
 });
 
 test('an added note of a workout is shown at once, and a search shows only the added notes that it would find', async () => {

@@ -1,14 +1,13 @@
-import { catchError, concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { handleServerError, isConnected } from '@/core/requests/helpers';
+import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteTrainerNote,
@@ -27,7 +26,7 @@ import {
 import { getShownList, getWorkoutNote, isLeftOut } from '@/feature/people/trainerNotes/selectors';
 import { type NoteToSave, noteType, type ShownNote, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
-const { errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
+const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
 type Text = NonNullable<NoteToSave['before']>;
 /** Looks for the added note among the client's newest notes. */
@@ -38,15 +37,11 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
 };
 
 /**
- * Returns the id of the note on the server, or `null` if the server doesn't have it. If the response to a new note
- * was lost, the server may already have the note. It is then updated instead of added twice.
+ * Returns the id of the note on the server, or `null` if it isn't there. A new note may have arrived although the response was
+ * lost. It then gets the current text instead of being added again.
  */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
-
-/** Returns a text such as "Notes, Clara Hill". The user may already look at another client's notes when an error appears. */
-const nameNotes = (state: RootState, userID: number, { User }: Pick<Services, 'User'>) =>
-  [strings.trainerNote.title, User.userName(User.profileById(state, userID))].filter(Boolean).join(', ');
 
 const saveNoteEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, trainerNoteService } = services;
@@ -56,18 +51,15 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
       const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
-      /**
-       * Shows a new note before the list is reloaded. If the reload fails, the author could otherwise think that the
-       * note is lost and write it again.
-       */
+      /** Shows a new note at once, so that its author doesn't write it again if the reload gets lost. */
       const showAdded = (id?: number) => {
         const added: ShownNote = { id, content, injury, type: kind, attachTo, date: convertToUtc(new Date()) };
         return attachTo ? updateWorkoutNote(added, userID, attachTo) : trainerNoteAdded(userID, added);
       };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
-          // A new note has no `seen`. If the server already has it from an earlier attempt, replace both its text and
-          // its pin.
+          // `seen` is missing for a new note. If the server already has it with an older text, replace its text and its pin
+          // completely.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
@@ -86,8 +78,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           isShown: (known) =>
             notes.some((one) => one.content === content && (one.id === undefined || !known.includes(one.id))),
           find$: (known) => findNew$(note, { content, known }, services),
-          // Another note with the same text isn't this one, because `findArrived` has already looked for this note on
-          // the server.
+          // `findArrived` has already looked for this note on the server. So another note with the same text isn't this one.
           maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
@@ -106,8 +97,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
               ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
               ...shown,
             ]),
-            addSubjectOnceLeft(nameNotes(getState(), userID, services), services),
-            catchError(handleServerError(noteID ? errorSave : errorAdd, [returnUnsavedNote(note)])),
+            catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
           );
         }),
       );
@@ -115,7 +105,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-const deleteNoteEpic: Epic = (actions, { getState }, services) =>
+const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
   actions.pipe(
     ofType(deleteTrainerNote),
     mergeMap(({ payload: { id, userID, attachTo } }) =>
@@ -127,18 +117,16 @@ const deleteNoteEpic: Epic = (actions, { getState }, services) =>
           const shown = [held, ...getShownList(state, userID).notes].find((note) => note?.id === id);
           return concat(
             of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
-            services.trainerNoteService.delete$(id, userID, shown?.content).pipe(
+            trainerNoteService.delete$(id, userID, shown?.content).pipe(
               mergeMap(() => [
                 trainerNoteDeleted(id, userID),
                 toggleLoading(false),
                 inPlace(reloadTrainerNotes(userID)),
               ]),
-              addSubjectOnceLeft(nameNotes(state, userID, services), services),
-              catchError(
-                handleServerError(errorDelete, [
-                  ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
-                  toggleLoading(false),
-                ]),
+              catchFailure<Action>(
+                showInfo(error, errorDelete),
+                ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
+                toggleLoading(false),
               ),
             ),
           );
