@@ -117,10 +117,20 @@ export const filterDatesWithExistingActivity = (
 export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
   item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
 
+/**
+ * Returns the days without the item. Days that didn't contain the item stay identical, so that their rows don't render again.
+ */
+export const without = (days: CalendarDay[], id: number | string, type: string) => {
+  const isRemoved = isItem(id, type);
+  return days.map((day) =>
+    day.items.some(isRemoved) ? { ...day, items: day.items.filter((item) => !isRemoved(item)) } : day,
+  );
+};
+
 /** Shows an appointment at its latest time, or removes an item that has been deleted (`null`). */
 export const withItemChange = (days: CalendarDay[], { id, type }: ItemKey, latest: LatestItem | null) => {
   const isChanged = isItem(id, type);
-  if (!latest) return days.map((day) => ({ ...day, items: day.items.filter((item) => !isChanged(item)) }));
+  if (!latest) return without(days, id, type);
   const { startDate, endDate } = latest;
   if (!startDate) return days;
   return withTimes(days, (item) =>

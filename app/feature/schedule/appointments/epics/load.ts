@@ -37,11 +37,11 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { withLocalTimes } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import { keyOf } from '@/feature/schedule/appointments/epics/showChange';
 import { isVideoCall } from '@/feature/schedule/appointments/rules';
 import { getAppointmentEditMode, getApptById } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { CreditType } from '@/feature/training/workoutVideo/types';
 
 /**
@@ -61,7 +61,6 @@ export const loadAppointment$ = (
     }),
   );
 
-const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 const learn = (appointment: Appointment): Action[] => {
   const { id, startDate, endDate } = appointment;
   return [appt(appointment), calendarItemRead(keyOf(id), { startDate, endDate })];

@@ -13,7 +13,7 @@ import type { AddUserError, Appointment, AttendeeID } from '@/feature/schedule/a
 import { showItemChange } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
+export const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 
 /**
  * Stores a change that the server has just accepted, then reloads the appointment. Without this, its screen, the calendar and

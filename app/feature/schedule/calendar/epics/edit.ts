@@ -16,7 +16,7 @@ import {
   removeCalendarItemWithDaily,
   restoreCalendarItem,
 } from '@/feature/schedule/calendar/actions';
-import { isItem } from '@/feature/schedule/calendar/days';
+import { isItem, without } from '@/feature/schedule/calendar/days';
 import {
   type CalendarDay,
   type CalendarItem,
@@ -26,16 +26,6 @@ import {
 } from '@/feature/schedule/calendar/types';
 
 const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
-
-/**
- * Returns the days without the item. Days that didn't contain the item stay identical, so that their rows don't render again.
- */
-const without = (days: CalendarDay[], id: number | string, type: string) => {
-  const isRemoved = isItem(id, type);
-  return days.map((day) =>
-    day.items.some(isRemoved) ? { ...day, items: day.items.filter((item) => !isRemoved(item)) } : day,
-  );
-};
 
 /** Removes the item from its previous day and adds it to the given day. */
 const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
