@@ -172,7 +172,8 @@ const addToDay = (
       ({ id, mealGuid }) => [
         ...refreshNutritionDataActions,
         ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
-        fetchNutrition({ id, userID, date }),
+        // By date, as the day's own screen loads it, so that both loads are known to be for the same day.
+        fetchNutrition({ userID, date }),
       ],
       { lead: () => leadToPicked(getState(), services) ?? findWay(request, services) },
     ),

@@ -9,7 +9,6 @@ import { catchFailure, ifConnected, startWithEndWith } from '@/core/requests/hel
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
 import {
   fetchMfpUpsellCode,
   handleAddMealSourceConflict,
@@ -82,7 +81,7 @@ const replaceWithCopiedEpic: Epic = (actions, store, services) =>
       replaceAll(meals, (meal) => services.dailyNutritionService.copyMeal$(meal), {
         ...finishLogging(store, services, 'tabRecent', ({ mealGuid }) => mealGuid),
         toConflict: (refused) => ({ type: 'copyMultipleMeal', meals: refused, showLoggedMealInfo: false }),
-      }).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false))),
+      }).pipe(startWithEndWith(setTabProgress.tabRecent(true), setTabProgress.tabRecent(false))),
     ),
   );
 

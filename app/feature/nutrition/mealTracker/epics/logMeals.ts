@@ -3,18 +3,20 @@ import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutritio
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { Status } from '@/core/requests/fetchStatus';
 import { ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { NotThere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { fetchNutrition, showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
+import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
 import { setClientRecipesProgress } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { setDiscoverMealsProgress } from '@/feature/nutrition/mealTracker/actions/discover';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { pastMealsFetchStatus } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import { savedMealsProgress } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { findMealTabs, leaveMealTabs } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
@@ -22,7 +24,8 @@ import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
 import type { PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
 /** The actions that show in a tab that its selected meals are being logged. */
-export const setTabProgress: Record<TabOrigin, (inProgress: boolean) => Action> = {
+export const setTabProgress: Record<TabOrigin | 'tabRecent', (inProgress: boolean) => Action> = {
+  tabRecent: (inProgress) => pastMealsFetchStatus(inProgress ? Status.Loading : Status.Success),
   tabDiscover: setDiscoverMealsProgress,
   tabFavorite: savedMealsProgress,
   tabRecipes: setClientRecipesProgress,
@@ -126,7 +129,7 @@ const copyMealsEpic: Epic = (actions, store, services) =>
           },
           store,
           services,
-        ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+        ).pipe(startWithEndWith(setTabProgress.tabRecent(true), setTabProgress.tabRecent(false)));
       },
       () => services.User.id(store.getState()),
     ),

@@ -25,7 +25,11 @@ import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { strings } from '@/core/strings/strings';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
-import { fetchDailyNutritionDataSuccess, fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
+import {
+  fetchDailyNutritionDataSuccess,
+  fetchNutrition,
+  showActivityIndicator,
+} from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -294,17 +298,24 @@ const eaten = getMealToTrackObject(5, 1, 'lunch');
 const twoDays = ['2024-03-04', DAY.date];
 test.each([
   trackMeals({ mealsToTrack: [eaten], dates: twoDays, origin: 'tabDiscover', viewedDate: twoDays[0] }),
+  addMeal({ dates: [DAY.date], mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }),
   addMeal({ dates: twoDays, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }),
   copyMeal({ fromDate: twoDays[0], toDate: DAY.date, mode: 'add' }),
+  copyMultipleMeals([getMealToCopyObject('toast', twoDays[0], 1, 'lunch')], [DAY.date], DAY.date),
   setAteMeal({ ...eaten, toDate: DAY.date }),
-])('after $type a day that was opened before is reloaded with its new meal', async (log) => {
-  const put$ = () => of({ id: 6, mealGuid: 'new' });
-  const { send, seen } = start({ trackMeal$: put$, addMeal$: put$, copyMeal$: put$ });
-  send(log);
-  await untilSent();
-  const read = seen.filter((action) => fetchNutrition.match(action) && action.payload.date === DAY.date);
-  expect(read).toEqual([fetchNutrition({ userID: DAY.userID, date: DAY.date })]);
-});
+])(
+  'after $type a day that was opened before is reloaded with its new meal, and shows that it is loading',
+  async (log) => {
+    const put$ = () => of({ id: 6, mealGuid: 'new' });
+    const { send, seen } = start({ trackMeal$: put$, addMeal$: put$, copyMeal$: put$ });
+    send(log);
+    await untilSent();
+    const read = seen.filter((action) => fetchNutrition.match(action) && action.payload.date === DAY.date);
+    // Without the id of the day, because the screen of a day also loads it without.
+    expect(read).toEqual([fetchNutrition({ userID: DAY.userID, date: DAY.date })]);
+    expect(seen.slice(seen.indexOf(read[0]))).not.toContainEqual(showActivityIndicator(false));
+  },
+);
 
 test('saving a new meal doesn’t close the screen that the user has opened since', async () => {
   const days = ['2024-03-05', '2024-03-06'];

@@ -10,7 +10,6 @@ import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 import { getPastMeals } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { copyMultipleMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
@@ -34,13 +33,12 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
   const dispatch = useDispatch();
   const days = useAppSelector(getPastMealsNutrition);
   const fetchStatus = useAppSelector(getPastMealsFetchStatus);
-  const isLogging = useAppSelector(isDailyNutritionLoading);
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
   const [isSaving, press] = useSaving(formOf(origin, useAppSelector(User.id)));
   const meals = useMemo(() => listPastMeals(days), [days]);
-  const isLoading = fetchStatus === Status.Loading || isLogging;
+  const isLoading = fetchStatus === Status.Loading;
 
   useEffect(() => {
     dispatch(inPlace(getPastMeals()));

@@ -12,7 +12,6 @@ import { Status } from '@/core/requests/fetchStatus';
 import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 import { fetchRecentsByNutritionId } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { copyMultipleMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { handleMealLog, showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
@@ -26,6 +25,7 @@ import {
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import {
+  getPastMealsFetchStatus,
   getRecentMealRecipeByGuid,
   getRecentMealRecipePhotoId,
   getRecentMealRecipeStatus,
@@ -51,7 +51,7 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));
   const photoId = useAppSelector(getRecentMealRecipePhotoId);
   const isLoading = useAppSelector(getRecentMealRecipeStatus) === Status.Loading;
-  const isLogging = useAppSelector(isDailyNutritionLoading);
+  const isLogging = useAppSelector(getPastMealsFetchStatus) === Status.Loading;
   const portions =
     useSelectedMeals()
       .getSelectedMeals('tabRecent')
