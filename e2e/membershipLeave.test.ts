@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -56,7 +58,14 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Please select a reason.').waitFor();
       await press('Select a reason');
       await press('Health');
+      // If changed payment methods can't be loaded, a member who wants to pay must load them before cancelling.
+      faults.refuse[paymentInfoPaths.getPaymentMethods] = { status: 500 };
+      await send(page, getXOLPaymentMethods());
+      await answer('OK');
       await press('Pay now with this card');
+      assert.equal(await page.getByText('CANCEL MEMBERSHIP', { exact: true }).count(), 0);
+      delete faults.refuse[paymentInfoPaths.getPaymentMethods];
+      await press('Try again');
       faults.lose[paths.cancel] = 1;
       await press('CANCEL MEMBERSHIP');
       await answer('Confirm');

@@ -103,7 +103,8 @@ export const saveXOLPaymentMethods = createAction<{ data: ClubPaymentMethod[]; u
   'SAVE_XOL_PAYMENT_METHODS',
 );
 /**
- * Stores that the user's payment methods have changed, but couldn't be loaded again. Nothing can be paid until they are loaded.
+ * Stores that the user's payment methods couldn't be loaded at all, or not again after a change. Nothing can be paid until they
+ * are loaded.
  */
 export const markPaymentMethodsOutdated = createAction('MARK_PAYMENT_METHODS_OUTDATED', (userID: number) => ({
   payload: { userID },

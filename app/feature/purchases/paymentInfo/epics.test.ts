@@ -212,6 +212,16 @@ test('if the list with an added card fails to load, nothing can be paid until it
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
+test('if the payment methods couldn’t be loaded at all, checkouts can load them again', async () => {
+  const app = start({ getMemberPaymentMethods: { status: 500 } });
+  await app.send(inPlace(actions.getXOLPaymentMethods()));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([Payment.areMethodsOutdated(app.state()), app.handled]).toEqual([true, []]);
+  app.answers.getMemberPaymentMethods = methods('A1');
+  await app.send(actions.getXOLPaymentMethods());
+  expect([Payment.areMethodsOutdated(app.state()), app.handled]).toEqual([false, []]);
+});
+
 test("an added card doesn't replace a card that was selected before the new list arrived", async () => {
   const list = later<Answer>();
   const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });

@@ -29,8 +29,8 @@ export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
 /** Whether there is no list of payment methods, because it is still loading or failed to load. */
 export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
 /**
- * Whether the payment methods have changed, but couldn't be loaded again. The stored ones may contain a card that the member
- * has replaced, so nothing can be paid until the new ones are loaded.
+ * Whether the payment methods couldn't be loaded at all, or not again after a change. The stored ones may then contain a card
+ * that the member has replaced, so nothing can be paid until they are loaded.
  */
 export const areMethodsOutdated = (state: RootState) => state.paymentInfo.outdatedMethodsOf === User.id(state, true);
 

@@ -154,7 +154,7 @@ export type PaymentInfoState = {
   currencies: Currency[];
   /** The payment methods by user id, in the server's order. A user has no entry until the methods are loaded. */
   XOLPaymentMethods: Record<number, ClubPaymentMethod[]>;
-  /** The user whose payment methods have changed but couldn't be loaded again. The stored ones are outdated. */
+  /** The user whose payment methods couldn't be loaded at all, or not again after a change. The stored ones are outdated. */
   outdatedMethodsOf?: number;
   secondaryMembers?: SecondaryMembers;
   /** The member whose purchases are shown. `undefined` for the current user. */

@@ -84,6 +84,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const { cents } = typed ?? { cents: due };
   const card = useAppSelector(overdueAmount ? getCardForClubAccount : getMakePaymentCreditCard);
   const obstacle = useObstacle(card);
+  const isMissing = useAppSelector(areMethodsMissing);
   const isPaying = useAppSelector(getMakePaymentIsProcessing);
   const error = buildErrorText(cents, due > MAX_PAYMENT_AMOUNT);
   const pay = () => {
@@ -96,7 +97,8 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
         text: allowTotalRedesign ? texts.makePayment.toUpperCase() : texts.payNow,
         onPress: pay,
         disabled: error !== '' || !card,
-        obstacle,
+        // Without a list of cards, the place of the cards already offers to try again.
+        obstacle: isMissing ? undefined : obstacle,
       }}
       isBusy={isPaying}
       isUnsaved={typed !== undefined}

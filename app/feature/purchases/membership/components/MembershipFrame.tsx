@@ -9,7 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { inProgress } from '@/feature/purchases/membership/selectors';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
-import { areMethodsOutdated, inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
+import { inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -69,8 +69,8 @@ export const MembershipFrame = ({ title, header, children, isBusy = false, isUns
   // After a card was added at a checkout, it is selected as soon as the payment methods are loaded. Covers the screen until
   // then, because a payment would still charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
-  // If the changed payment methods couldn't be loaded, the button of a checkout loads them again instead of paying.
-  const mustLoadMethods = useAppSelector(areMethodsOutdated) && Boolean(button?.obstacle);
+  // If the payment methods couldn't be loaded, the button of a checkout loads them again instead of paying.
+  const mustLoadMethods = button?.obstacle === strings.paymentInfoXOL.notLoaded;
   const loadMethods = () => dispatch(getXOLPaymentMethods());
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isSending} title={title}>

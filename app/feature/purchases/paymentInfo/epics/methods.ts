@@ -45,15 +45,12 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
         map((data) => saveXOLPaymentMethods({ data, userID })),
         inPlaceOf(asked, isOutdated ? undefined : held, {
           progress: showActivityIndicator,
-          fail: (failure) =>
-            // Shows a message only if there is an old list of payment methods. Without a list, the screens themselves show the
-            // error.
-            held && isOutdated
-              ? [
-                  markPaymentMethodsOutdated(userID),
-                  showInfo(strings.paymentInfoXOL.notLoaded, getErrorResponseData(failure)?.message),
-                ]
-              : [],
+          fail: (failure) => {
+            if (held && !isOutdated) return [];
+            // Without a list, the checkouts say that it couldn't be loaded. An old list also needs a message.
+            const message = showInfo(strings.paymentInfoXOL.notLoaded, getErrorResponseData(failure)?.message);
+            return [markPaymentMethodsOutdated(userID), ...(held ? [message] : [])];
+          },
         }),
       );
     }),

@@ -17,6 +17,7 @@ import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/p
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
 import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import { areMethodsMissing } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { previewPurchaseService, xolPurchaseSelfRechargeService } from '@/feature/purchases/selfRecharge/actions';
 import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
@@ -43,6 +44,7 @@ const { XOLSelfRechargeCheckoutScreen } = PaymentMethodPickerScreens;
 const PaymentInformation = () => {
   const dispatch = useDispatch();
   const card = useAppSelector(selectedCreditCard);
+  const isMissing = useAppSelector(areMethodsMissing);
   const choose = () =>
     dispatch(
       navigateTo(RouteNames.PaymentMethodPicker, {
@@ -65,7 +67,7 @@ const PaymentInformation = () => {
         {card ? (
           <PaymentMethodItem onPress={choose} paymentMethod={card} showChangeLabel />
         ) : (
-          <AnimatedLabel style={styles.none}>{texts.noCreditCard}</AnimatedLabel>
+          <AnimatedLabel style={styles.none}>{isMissing ? '' : texts.noCreditCard}</AnimatedLabel>
         )}
       </PaymentBox>
       {useAppSelector(hasPaymentError) && <AnimatedLabel style={styles.error}>{texts.paymentError}</AnimatedLabel>}

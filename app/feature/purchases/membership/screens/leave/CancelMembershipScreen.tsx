@@ -17,6 +17,7 @@ import { cancellationData, getMembership } from '@/feature/purchases/membership/
 import type { CancelReason, MemberCancelDetails } from '@/feature/purchases/membership/types';
 import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import { areMethodsOutdated } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import * as links from '@/platform/links/links';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -35,6 +36,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
   const [wantsToPay, setWantsToPay] = useState(false);
   const isPaidUp = isTotalDuePaidUp(details);
   const obstacle = useObstacle(card);
+  const isOutdated = useAppSelector(areMethodsOutdated);
   const isPaying = !isPaidUp && wantsToPay && card !== undefined && !obstacle;
 
   const cancel = ({ cancelCodeId }: CancelReason) => {
@@ -49,7 +51,12 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
   };
   return (
     <MembershipFrame
-      button={{ text: texts.cancelMembership, onPress: submit }}
+      button={{
+        text: texts.cancelMembership,
+        onPress: submit,
+        // Otherwise the member would cancel without paying what they wanted to pay.
+        obstacle: !isPaidUp && wantsToPay && isOutdated ? obstacle : undefined,
+      }}
       isUnsaved={reason !== undefined}
       title={texts.title}
     >
@@ -67,7 +74,15 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
         />
         {isReasonMissed && !reason && <AlertLabel style={styles.error}>{texts.reasonRequired}</AlertLabel>}
       </View>
-      {!isPaidUp && <PayNow card={card} isChosen={isPaying} obstacle={obstacle} onChoose={setWantsToPay} />}
+      {!isPaidUp && (
+        <PayNow
+          card={card}
+          isChosen={isPaying || (wantsToPay && isOutdated)}
+          isOutdated={isOutdated}
+          obstacle={obstacle}
+          onChoose={setWantsToPay}
+        />
+      )}
       {phoneNumber && (
         <LinkButton
           onPress={() => links.open(`tel:${phoneNumber}`).catch(() => undefined)}

@@ -17,12 +17,14 @@ type Props = {
   card?: StoredPaymentMethod;
   /** Why the card can't be charged. */
   obstacle?: string;
+  /** Whether the cards must be loaded again. Members who want to pay do that with the screen's main button. */
+  isOutdated: boolean;
   isChosen: boolean;
   onChoose: (isChosen: boolean) => void;
 };
 
 /** Lets a member pay the amount due right at the cancellation. Otherwise the club asks for it later. */
-export const PayNow = ({ card, obstacle, isChosen, onChoose }: Props) => {
+export const PayNow = ({ card, obstacle, isOutdated, isChosen, onChoose }: Props) => {
   const dispatch = useDispatch();
   const pick = () =>
     dispatch(
@@ -31,7 +33,7 @@ export const PayNow = ({ card, obstacle, isChosen, onChoose }: Props) => {
         selectedId: card?.accountInfoId,
       }),
     );
-  if (!card) {
+  if (!card && !isOutdated) {
     return (
       <View>
         <AnimatedLabel style={styles.text}>{noCard}</AnimatedLabel>
@@ -39,15 +41,16 @@ export const PayNow = ({ card, obstacle, isChosen, onChoose }: Props) => {
       </View>
     );
   }
+  const isLocked = Boolean(obstacle) && !isOutdated;
   return (
     <View>
-      <PaymentMethodItem onPress={pick} paymentMethod={card} showChangeLabel />
+      {card && <PaymentMethodItem onPress={pick} paymentMethod={card} showChangeLabel />}
       <Touchable
         accessibilityRole="checkbox"
         aria-checked={isChosen}
-        disabled={!!obstacle}
+        disabled={isLocked}
         onPress={() => onChoose(!isChosen)}
-        style={[styles.row, !!obstacle && styles.disabled]}
+        style={[styles.row, isLocked && styles.disabled]}
       >
         <RadioButton selected={isChosen} />
         <AnimatedLabel style={styles.text}>{payNow}</AnimatedLabel>

@@ -25,6 +25,7 @@ import {
 } from '@/feature/purchases/membership/selectors';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import { areMethodsOutdated } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { showChangeMemberhsipPlanConfirmationAlert } from '@/ui/dialogs/alertDialogs';
@@ -57,13 +58,14 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const isRecurring = hasRecurringPayments(plan);
   const whyNotToday = useObstacle(cardToday);
   const whyNotLater = useObstacle(recurringMethod, true);
+  const isOutdated = useAppSelector(areMethodsOutdated);
   // In the classic design a payment method can be selected only after the terms are accepted.
   const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
   // Shown if the member presses the button without having selected a payment method. It appears beside the payment and beside
   // the button, because the payment may be scrolled out of view.
   const noCard = extractDollarValue(plan.downPaymentTotalAmount) ? cardMissing : texts.paymentCardNotSelectedError;
   const lack =
-    (cardToday ? whyNotToday : missed.today && noCard) ||
+    (cardToday || isOutdated ? whyNotToday : missed.today && noCard) ||
     (isRecurring && (recurringMethod ? whyNotLater : missed.recurring && methodMissing)) ||
     undefined;
 
