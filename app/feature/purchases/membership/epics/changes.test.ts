@@ -54,7 +54,7 @@ const start = (answers: Answers, isOpen = false) => {
   const inFront: { screen: string; params?: object } = { screen: 'membership' };
   const services: any = {
     Group,
-    InfoBlock: { showUnfreezeProcessed: () => undefined },
+    InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showUnfreezeProcessed: () => undefined },
     Membership,
     NavigationService: {
       selectors: {

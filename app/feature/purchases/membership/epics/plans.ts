@@ -27,7 +27,7 @@ import {
 } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { isStillThere, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
@@ -137,23 +137,26 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
           check$: () => checkPlanPrice$(planId, state, services),
           charge$: (note) =>
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
-          paid: () => [
-            qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
-            ...leave(
-              [
-                backTo(
-                  isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
-                ),
-                // Also closes the list of plans, because it still shows the old plan.
-                navigateBack(),
-                navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
-              ],
-              [showInfo(membershipChanged)],
-            ),
-            getMembership(),
-            // Reloads the payment methods, because the club now charges the dues to the one that was selected here.
-            getXOLPaymentMethods(),
-          ],
+          paid: () => {
+            if (isStillThere(leave) && getDueToday(state, planId)) services.InfoBlock.showPaymentSuccessfulBlock();
+            return [
+              qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
+              ...leave(
+                [
+                  backTo(
+                    isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
+                  ),
+                  // Also closes the list of plans, because it still shows the old plan.
+                  navigateBack(),
+                  navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+                ],
+                [showInfo(membershipChanged)],
+              ),
+              getMembership(),
+              // Reloads the payment methods, because the club now charges the dues to the one that was selected here.
+              getXOLPaymentMethods(),
+            ];
+          },
           failed: (failure) => [
             showInfo(
               texts.checkoutPlanErrorTitle,
