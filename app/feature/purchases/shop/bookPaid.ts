@@ -85,8 +85,15 @@ export const checkBooking$ = (
 };
 
 /** Closes the checkout after the booking, even if the booking is unconfirmed. */
-const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, messages?: Action[]): Action[] => [
-  wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
+const leave = (
+  wanted: ShopServicesFilter | undefined,
+  leavePaid: LeavePaid,
+  messages?: Action[],
+  isConfirmed = false,
+): Action[] => [
+  wanted?.filterTitle === 'Class'
+    ? classBookingChanged(wanted.eventID, isConfirmed ? { isBooked: true } : {})
+    : refreshCalendar(),
   ...leavePaid([popToTop(), menuClose()], messages),
 ];
 
@@ -117,7 +124,7 @@ export const bookNow$ = (
   return book$(wanted, services).pipe(
     mergeMap(() => {
       if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
-      return leave(wanted, leavePaid, [showInfo(paymentSuccessful, booked)]);
+      return leave(wanted, leavePaid, [showInfo(paymentSuccessful, booked)], true);
     }),
     showBookingError(
       wanted,
@@ -141,7 +148,7 @@ export const bookWithOwn$ = (
   book$(wanted, services).pipe(
     mergeMap(() => {
       if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
-      return [...leave(wanted, leavePaid), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)];
+      return [...leave(wanted, leavePaid, undefined, true), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)];
     }),
     showBookingError(wanted, (why) => [refused(why)], texts.perhapsBookedText, leavePaid),
   );
