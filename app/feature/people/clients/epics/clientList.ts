@@ -48,6 +48,7 @@ import {
   findOwnClients,
   getDefaultClientFilterType,
   getOwnTrainerFilter,
+  isActiveListOutdated,
   onActiveClientList,
   workingFilter,
 } from '@/feature/people/clients/selectors/clientList';
@@ -126,6 +127,9 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
     ofType(fetchFilterToClientList),
     switchMap((asked) => {
       const state = getState();
+      if (isActiveListOutdated(state)) {
+        return of(clearClientSearch(), showLoading(LOADINGTYPE.FULL_SCREEN), refreshActiveClientList());
+      }
       if (onActiveClientList(state) && !state.clientList.searchTerm) {
         // If the user has pulled the list down, keep the loading indicator until the active clients are loaded.
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));

@@ -2,6 +2,8 @@ import { applyMiddleware, combineReducers, createStore, type Reducer } from 'red
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
+import { refreshClientList } from '@/common/user/requests/actions';
+import { clientListEpics as activeListEpics } from '@/common/user/requests/epics/clientList';
 import type { FindRequest, UserPage } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import { type ClientListUser, ClientRole } from '@/common/user/types';
@@ -13,6 +15,7 @@ import * as actions from '@/feature/people/clients/actions/clientList';
 import { clientFilterEpics } from '@/feature/people/clients/epics/clientFilter';
 import { clientListEpics } from '@/feature/people/clients/epics/clientList';
 import { clientListReducer, persist } from '@/feature/people/clients/reducer/clientList';
+import * as ClientFilter from '@/feature/people/clients/selectors/clientList';
 import { type ClientListState, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { network } from '@/platform/network/network';
 
@@ -34,6 +37,7 @@ const start = (
   const screen = jest.fn(() => 'TrainerMain');
   const middleware = createEpicMiddleware(
     servicesWith({
+      ClientFilter,
       User,
       RouteNames,
       NavigationService: { selectors: { currentScreenName: screen } as any },
@@ -57,7 +61,7 @@ const start = (
     state as any,
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(clientListEpics, clientFilterEpics));
+  middleware.run(combineEpics(clientListEpics, clientFilterEpics, activeListEpics));
   const list = () => (store.getState() as unknown as RootState).clientList;
   return {
     list,
@@ -217,4 +221,30 @@ test('without a response the list keeps its rows and adds the trainer’s own cl
   // Only the server knows the deactivated clients.
   await below.send(actions.applyClientTypeToClientList('deactivatedClient'));
   expect([below.held(), below.list().hasFailed]).toEqual([[], true]);
+});
+
+test('after a change, the active clients are covered until they are loaded again, and a message says if that fails', async () => {
+  let answer = new Subject<UserPage>();
+  const { send, isLoading, infos, list } = start('sharedTrainer', ({ searchTerm }) => {
+    answer = new Subject();
+    return searchTerm ? of({ users: users(1, 1), total: 1 }) : answer;
+  });
+  await send(actions.initClientFilter());
+  expect(isLoading()).toBe(false);
+  await send(refreshClientList());
+  expect(isLoading()).toBe(true);
+  answer.error(new Error('no response'));
+  expect([isLoading(), infos()]).toEqual([false, ['Unable to retrieve data']]);
+
+  // The same after a change of a client who was found by name.
+  await send(actions.searchClientByName('ann'));
+  await send(refreshClientList());
+  expect(isLoading()).toBe(false);
+  await send(actions.searchClientByName(''));
+  expect([isLoading(), list().onSearch]).toEqual([true, false]);
+  answer.next({ users: users(1, 2), total: 2 });
+  answer.complete();
+  expect(isLoading()).toBe(false);
+  await send(actions.fetchFilterToClientList());
+  expect([isLoading(), infos().length]).toEqual([false, 1]);
 });

@@ -1,6 +1,9 @@
 import isEqual from 'fast-deep-equal';
+import { saveClientsList } from '@/common/user/actions';
 import { toStoredRow } from '@/common/user/clientRow';
+import { refreshClientList } from '@/common/user/requests/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { isInPlace } from '@/core/requests/inPlace';
 import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/clients/actions/clientList';
@@ -34,6 +37,7 @@ const initialState: ClientListState = {
   clientType: undefined,
   ...nothingFound,
   recent: [],
+  areActiveOutdated: false,
   ...notLoading,
   showClientTypeMenu: false,
   inProgress: false,
@@ -96,6 +100,12 @@ export const clientListReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.cleanSearchList, (state) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
+    })
+    .addCase(refreshClientList, (state, action) => {
+      if (!isInPlace(action)) state.areActiveOutdated = true;
+    })
+    .addCase(saveClientsList, (state) => {
+      state.areActiveOutdated = false;
     })
     .addCase(actions.loadingFailed, (state) => {
       state.hasFailed = true;

@@ -99,6 +99,10 @@ export const findHeldClients = (state: RootState): FoundClients | undefined => {
   );
 };
 
+/** True if the list shows all active clients of the trainer, and they have changed since they were loaded. */
+export const isActiveListOutdated = (state: RootState) =>
+  onActiveClientList(state) && !state.clientList.searchTerm && state.clientList.areActiveOutdated;
+
 export const isActiveListShown = (state: State) => onActiveClientList(state) && !state.clientList?.onSearch;
 
 export const getClientListMode = ({ clientList }: State): ClientListMode => {

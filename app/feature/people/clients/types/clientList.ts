@@ -98,6 +98,8 @@ export type ClientListState = {
   filterTotalFromServer: number;
   /** The latest results by their filter. Results of a search by name aren't included. */
   recent: Recent<FoundClients>;
+  /** True after a client was changed, until the trainer's active clients (`user.clients`) have been loaded again. */
+  areActiveOutdated: boolean;
   /** True while the whole list is loading. At most one of the three loading flags is set. */
   isLoading: boolean;
   /** True while the list reloads after the trainer has pulled it down. */
