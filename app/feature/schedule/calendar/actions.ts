@@ -58,7 +58,7 @@ export const calendarItemRead = createAction(
 export const showItemChange = createAction('SHOW_ITEM_CHANGE', (key: ItemKey, latest: LatestItem | null) => ({
   payload: { key, latest },
 }));
-/** Dispatched after a server error, because the calendar and the home screen may then show outdated data. */
+/** Dispatched if the calendar couldn't be loaded, because it and the home screen may then show outdated data. */
 export const calendarLoadFailed = createAction('CALENDAR_LOAD_FAILED');
 /** Deletes an item if the user is allowed to. */
 export const removeCalendarItemWithDaily = createAction(

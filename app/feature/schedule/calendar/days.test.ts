@@ -193,13 +193,16 @@ test('an accepted change shows before the calendar is reloaded: a moved appointm
   const days: CalendarDay[] = [
     { date: '2024-03-05', items: [appointment(1, '2024-03-05 15:00:00', 'appointment'), workout(1)] },
     { date: '2024-03-06', items: [appointment(2, '2024-03-06 10:00:00', 'appointment'), workout(3)] },
+    // The user has just moved this appointment here, and the server hasn't confirmed it yet.
+    { date: '2024-03-07', items: [appointment(4, '2024-03-05 08:00:00', 'appointment')] },
   ];
   const key = { id: 1, type: CalendarItemType.Appointment };
   const moved = withItemChange(days, key, { startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
-  expect(idsOf(moved)).toEqual({ '2024-03-05': [1], '2024-03-06': [1, 2, 3] });
+  expect(idsOf(moved)).toEqual({ '2024-03-05': [1], '2024-03-06': [1, 2, 3], '2024-03-07': [4] });
   expect(moved[1].items[0].detail).toMatchObject({ startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
   expect(withItemChange(days, key, null).map(({ items }) => items.map(({ type }) => type))).toEqual([
     ['workoutRegular'],
     ['appointment', 'workoutRegular'],
+    ['appointment'],
   ]);
 });

@@ -17,14 +17,19 @@ const isWorkout = ({ type }: Pick<CalendarItem, 'type'>) => (WORKOUT_KINDS as st
 
 const DAY_LENGTH = 'YYYY-MM-DD'.length;
 
+type AppointmentRow = CalendarItem<'appointment'>;
+
 /**
  * Groups appointments by local day, in order. The server stores an appointment under its day in UTC, which can be the day
- * before or after.
+ * before or after. `shownDays` has the days of appointments that stay on the day on which the calendar shows them.
  */
-export const convertCalendarAppointments = (appointments: CalendarItem<'appointment'>[]): CalendarDay[] => {
-  const days = new Map<string, CalendarItem<'appointment'>[]>();
+export const convertCalendarAppointments = (
+  appointments: AppointmentRow[],
+  shownDays?: Map<AppointmentRow, string>,
+): CalendarDay[] => {
+  const days = new Map<string, AppointmentRow[]>();
   for (const appointment of appointments) {
-    const date = appointment.detail.startDate.slice(0, DAY_LENGTH);
+    const date = shownDays?.get(appointment) ?? appointment.detail.startDate.slice(0, DAY_LENGTH);
     const items = days.get(date);
     if (items) items.push(appointment);
     else days.set(date, [appointment]);
@@ -80,22 +85,24 @@ export const combineCalendarItems = (first: CalendarDay[] = [], second: Calendar
   return [...days, ...first.slice(i), ...second.slice(j)];
 };
 
-type AppointmentRow = CalendarItem<'appointment'>;
 /** Changes the times of the appointments on these days, which may move them to another day. */
 const withTimes = (days: CalendarDay[], change: (item: AppointmentRow) => AppointmentRow['detail']): CalendarDay[] => {
-  const appointments: CalendarItem<'appointment'>[] = [];
-  let hasChanged = false;
+  const appointments: AppointmentRow[] = [];
+  // An appointment that the user has just moved to another day has its old times until the move is saved. It stays on its new day.
+  const unchanged = new Map<AppointmentRow, string>();
   const others = days.map((day) => ({
     ...day,
     items: day.items.filter((item) => {
       if (item.type !== CalendarItemType.Appointment) return true;
-      const detail = change(item as AppointmentRow);
-      hasChanged ||= detail !== item.detail;
-      appointments.push({ ...item, detail });
+      const row = item as AppointmentRow;
+      const detail = change(row);
+      if (detail === row.detail) unchanged.set(row, day.date);
+      appointments.push(detail === row.detail ? row : { ...row, detail });
       return false;
     }),
   }));
-  return hasChanged ? combineCalendarItems(convertCalendarAppointments(appointments), others) : days;
+  if (unchanged.size === appointments.length) return days;
+  return combineCalendarItems(convertCalendarAppointments(appointments, unchanged), others);
 };
 
 /** Converts the appointments of these days to the phone's time zone. */

@@ -5,9 +5,9 @@ import type { RootState, Services } from '@/core/store/state';
 import { appt, setAppointmentScreenEditMode, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
 import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics/answers';
 import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
-import { type SavedEdit, showEdited } from '@/feature/schedule/appointments/epics/showChange';
+import { keyOf, type SavedEdit, showEdited } from '@/feature/schedule/appointments/epics/showChange';
 import { type Appointment, EVENT_CATEGORY, type EventCategory } from '@/feature/schedule/appointments/types';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { refreshCalendar, showItemChange } from '@/feature/schedule/calendar/actions';
 import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/feature/schedule/classOffering/actions';
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
@@ -51,7 +51,12 @@ export const showSaved$ = (
   services: Services,
 ): Observable<Action[]> =>
   loadAppointment$(id, services).pipe(
-    map((appointment): Action[] => [appt(appointment), setAppointmentScreenEditMode(id, false), refreshCalendar()]),
+    map((appointment): Action[] => [
+      appt(appointment),
+      showItemChange(keyOf(id), appointment),
+      setAppointmentScreenEditMode(id, false),
+      refreshCalendar(),
+    ]),
     // If the reload fails, still close the form, because the appointment was saved.
     answerFailure((): Action[][] => [
       [...showEdited(id, saved, getState()), setAppointmentScreenEditMode(id, false), refreshCalendar()],

@@ -335,9 +335,12 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
   });
 
-  test('after a server error the calendar is loaded again as soon as the user opens another tab, and only once', async () => {
-    const answers: Answer[] = [{ data: { calendar: plan.slice(0, 1) } }, { status: 500 }, { data: { calendar: plan } }];
-    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
+  test.each<[string, () => Answer | Promise<Answer>]>([
+    ['a server error', () => ({ status: 500 })],
+    ['a lost response', () => Promise.reject(new Error('no response'))],
+  ])('after %s the calendar is loaded again as soon as the user opens another tab, and only once', async (_, fail) => {
+    const answers = [() => ({ data: { calendar: plan.slice(0, 1) } }), fail, () => ({ data: { calendar: plan } })];
+    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()!() });
     await app.send(calendar.refreshCalendar());
     expect(Object.keys(app.days())).toEqual([TODAY, TOMORROW]);
     app.openTab('More');
@@ -632,10 +635,10 @@ describe('moving', () => {
     ]);
   });
 
-  test('adds a day that wasn’t loaded, and keeps an item that isn’t on the expected day', async () => {
+  test('adds a day without items in its place, and keeps an item that isn’t on the expected day', async () => {
     const app = await loaded('fullClient');
-    await app.send(calendar.calendarMove({ ...workout, newDate: '2024-04-01' }));
-    expect(app.days()['2024-04-01']).toEqual(['workoutRegular 15']);
+    await app.send(calendar.calendarMove({ ...workout, newDate: '2024-03-04' }));
+    expect(Object.entries(app.days())[0]).toEqual(['2024-03-04', ['workoutRegular 15']]);
     expect(types(await app.send(calendar.calendarMove(workout)))).toEqual(['NO_OP']);
   });
 

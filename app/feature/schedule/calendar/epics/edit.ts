@@ -16,7 +16,7 @@ import {
   removeCalendarItemWithDaily,
   restoreCalendarItem,
 } from '@/feature/schedule/calendar/actions';
-import { isItem, without } from '@/feature/schedule/calendar/days';
+import { combineCalendarItems, isItem, without } from '@/feature/schedule/calendar/days';
 import {
   type CalendarDay,
   type CalendarItem,
@@ -28,12 +28,8 @@ import {
 const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
 
 /** Removes the item from its previous day and adds it to the given day. */
-const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
-  const others = without(days, item.id, item.type);
-  return others.some((day) => day.date === date)
-    ? others.map((day) => (day.date === date ? { ...day, items: [...day.items, item] } : day))
-    : [...others, { date, items: [item] }];
-};
+const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) =>
+  combineCalendarItems(without(days, item.id, item.type), [{ date, items: [item] }]);
 
 /**
  * Puts a deleted item back on its day if the server couldn't delete it. Does nothing if the calendar was reloaded meanwhile,

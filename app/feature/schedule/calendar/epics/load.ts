@@ -7,7 +7,7 @@ import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { findRecent } from '@/core/requests/recent';
-import { isServerError } from '@/core/server/failures';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -45,6 +45,7 @@ import {
   userTrainingPlanStoreByUserProgramID,
 } from '@/feature/training/programs/actions';
 import { getProgramsAndPlans$ } from '@/feature/training/programs/loadPrograms';
+import { network } from '@/platform/network/network';
 
 const indicators = {
   [IndicatorPosition.Center]: toggleIndicatorAction,
@@ -87,8 +88,10 @@ const load = <Answer>(
       const { days, before = [] } = read(answer);
       return [...before, calendarData(days, startDate, endDate, userID), calendarUpdated(), startCalendarSync()];
     }),
-    // Without a response, the calendar is reloaded as soon as the connection is back.
-    answerFailure((failure) => (isServerError(failure) ? [calendarLoadFailed()] : [])),
+    // Without a connection, the calendar is reloaded as soon as the connection is back.
+    answerFailure((failure) =>
+      turn > shown.turn && network.isConnected() && !isRefusal(failure) ? [calendarLoadFailed()] : [],
+    ),
     startWithEndWith(indicator(true), indicator(false)),
   );
 };
@@ -264,8 +267,8 @@ export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Repeats a load that failed because of a server error as soon as the user opens another screen or tab. Otherwise the calendar
- * and the home screen could show the data from before a change for hours.
+ * Repeats a load that failed with a server error or without a response, as soon as the user opens another screen or tab.
+ * Otherwise the calendar and the home screen could show the data from before a change for hours.
  */
 export const repeatFailedLoadEpic: Epic = (actions, _store, { NavigationService: { selectors, whenOpen$ } }) =>
   actions.pipe(
