@@ -13,6 +13,8 @@ export type Exertion = {
 export type RatedSave = {
   data: { dailyWorkouts: WorkoutToSave[] };
   status: WorkoutStatus;
+  /** The workout before the client's changes. It may be loaded again while the client rates it. */
+  seen?: WorkoutToSave;
   startTime?: string;
   endTime?: string;
   /** The duration without pauses, in seconds. */

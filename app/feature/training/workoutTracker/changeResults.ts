@@ -16,7 +16,8 @@ import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 const withoutResults = ({ exercises, startTime, endTime, workDuration, intervalProgress, ...planned }: WorkoutToSave) =>
   planned;
 
-const getSeen = (workout: WorkoutToSave, { workout: { data, edit } }: RootState) =>
+/** Returns the workout as it was before the client's changes. */
+export const getUnedited = (workout: WorkoutToSave, { workout: { data, edit } }: RootState) =>
   edit[workout.id]?.seen ?? data.byId[workout.id]?.[0] ?? withoutResults(workout);
 
 const toComparable = (workout: WorkoutToSave) => editableToWorkout([completeStats(workout)])[0];
@@ -29,8 +30,9 @@ export const changeResults = (
   workout: WorkoutToSave,
   state: RootState,
   services: Pick<Services, 'calendarService' | 'dailyWorkoutService' | 'User'>,
+  before: WorkoutToSave = getUnedited(workout, state),
 ): DayChange => {
-  const [seen, edited] = [getSeen(workout, state), workout].map(toComparable);
+  const [seen, edited] = [before, workout].map(toComparable);
   const { trackingStats, ...changed } = changesOf(seen, edited);
   const names = Object.keys(changed) as (keyof typeof changed)[];
   return {

@@ -18,7 +18,7 @@ import { CommentsService } from '@/feature/community/comments/service';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
-import { rpeIsSaved } from '@/feature/training/exertion/actions';
+import { rpeIsSaved, rpeOpen } from '@/feature/training/exertion/actions';
 import { RPE } from '@/feature/training/exertion/rpe';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import * as actions from '@/feature/training/workoutTracker/actions';
@@ -90,6 +90,8 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}, isOpen = 
   );
   middleware.run(combineEpics(showEpics, saveEpics, exerciseEpics, dayEpics));
   return {
+    /** The data with which the last rating was opened. */
+    ratedData: () => seen.findLast(rpeOpen.match)?.payload.data,
     slice: () => (store.getState() as unknown as RootState).workout,
     sentTo: (path: string) => sent.filter(({ url }) => pathOf(url) === path).map(({ body }) => body),
     send: async (...all: Action[]) => {
@@ -521,6 +523,31 @@ test('the newest load of a workout counts, and keeps the message from which it w
   expect(app.slice().data.byId[5][0].messageID).toBe(41);
   await app.send(actions.getDailyWorkout(5, null));
   expect(app.slice().data.byId[5][0].messageID).toBeUndefined();
+});
+
+test('if a new version of a workout arrives while it is rated, it is saved with the trainer’s new exercises', async () => {
+  const opened = { ...workout, id: 6 };
+  const latest = { ...opened, exercises: [{ ...bench, def: { ...bench.def, id: 72, name: 'Row' } }] };
+  const response = later<Answer>();
+  const answers = [response.promise];
+  const app = start({
+    ...saved({ dailyWorkoutIDs: [6] }),
+    'dailyWorkout/get': () => answers.shift() ?? { data: { dailyWorkouts: [latest] } },
+  });
+  await app.send(
+    actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [opened] }, 6),
+    inPlace(actions.getDailyWorkout(6)),
+    actions.startEdit(6, [opened]),
+    save(opened),
+  );
+  const data = app.ratedData();
+  response.give({ data: { dailyWorkouts: [latest] } });
+  await app.send();
+  const named = [{ def: { name: 'Row' } }];
+  // The client may also go back from the rating and enter results.
+  expect(app.slice().edit[6].editable[0].exercises).toMatchObject(named);
+  await app.send(rpeIsSaved({ attachTo: 6, value: 7, comment: '', data } as Parameters<typeof rpeIsSaved>[0]));
+  expect(app.sentTo('dailyWorkout/set')).toMatchObject([{ dailyWorkouts: [{ exercises: named }] }]);
 });
 
 const squat = { id: 71, name: 'Squat', recordType: 'strength' } as const;

@@ -34,7 +34,7 @@ import {
   workoutEndEdit,
   workoutMilestone,
 } from '@/feature/training/workoutTracker/actions';
-import { changeResults } from '@/feature/training/workoutTracker/changeResults';
+import { changeResults, getUnedited } from '@/feature/training/workoutTracker/changeResults';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { leaveForTracker } from '@/feature/training/workoutTracker/returnToTracker';
@@ -64,7 +64,7 @@ type Tools = {
 type Rating = Exertion & { isRepeated?: boolean };
 
 type Comments = NonNullable<SentWorkout['comments']>;
-type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<WatchedStats> };
+type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<WatchedStats>; seen?: WorkoutToSave };
 
 /** If a request fails because the workout was deleted, emits `other` instead of the error. */
 const unlessDeleted = <Other>(other: Other) =>
@@ -111,14 +111,14 @@ const addDone$ = (
 /** Saves the workout, shows the summary of what the client has achieved, and updates the store with the server's response. */
 const send = (
   workout: WorkoutToSave,
-  { status, comments = [], measured }: Outcome,
+  { status, comments = [], measured, seen }: Outcome,
   tools: Tools,
   close: (newID: number) => Action[] = () => [],
 ): Observable<Action> => {
   const { actions, services, before } = tools;
   const { dailyWorkoutService } = services;
   const { id, messageID, numberOfComments = 0 } = workout;
-  const { toSent, ...results } = changeResults(workout, before, services);
+  const { toSent, ...results } = changeResults(workout, before, services, seen);
   const change: DayChange = {
     ...results,
     toSent: (merged) => {
@@ -176,7 +176,7 @@ const send = (
  * error.
  */
 const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Action> => {
-  const { data, status, startTime, endTime, duration, intervalProgress, afterSave = [] } = payload;
+  const { data, status, startTime, endTime, duration, intervalProgress, seen, afterSave = [] } = payload;
   const [workout] = data.dailyWorkouts;
   if (!workout) return EMPTY;
   const { id, numberOfComments = 0 } = workout;
@@ -212,7 +212,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
       const isAhead = latest?.status === workoutStatus.scheduled;
       const waiting = isAhead ? toBeSent : [];
       const comments = [...(isAhead ? getCommentsForRequest(id)(before) : []), ...(isRated ? [] : rated)];
-      return send(done, { status, comments, measured }, tools, (newID) => [
+      return send(done, { status, comments, measured, seen }, tools, (newID) => [
         ...commentsSaved(id, newID, waiting, latest?.userID),
         workoutEndEdit(newID),
         workoutEndEdit(id),
@@ -245,7 +245,12 @@ const saveWithRpeEpic: Epic = (actions, store, services) =>
             if (!workout) return EMPTY;
             const { id, status } = workout;
             return showSummary(status, payload.status) || services.RPE.forceToShowPRE(store.getState(), id)
-              ? of(rpeOpen({ attachTo: id, data: { ...payload, commentType: 'dailyWorkout' } }))
+              ? of(
+                  rpeOpen({
+                    attachTo: id,
+                    data: { ...payload, seen: getUnedited(workout, store.getState()), commentType: 'dailyWorkout' },
+                  }),
+                )
               : save(payload, { actions, services, before: store.getState() });
           }, cantSave),
         ),
