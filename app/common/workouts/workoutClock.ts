@@ -35,10 +35,11 @@ export const workoutClock = ({ onChange, stored, isPaused = false }: Options) =>
 
   return {
     ...duration,
-    start(workout: Omit<WatchWorkoutStart, 'timestamp'>) {
+    /** Without `workout`, the watch isn't informed. */
+    async start(workout?: Omit<WatchWorkoutStart, 'timestamp'>) {
       isPaused = false;
       duration.start();
-      return startWatch(workout);
+      return workout ? startWatch(workout) : false;
     },
     pause(seconds: number) {
       if (!isPaused) duration.pause();

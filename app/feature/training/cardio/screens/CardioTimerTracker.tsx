@@ -86,15 +86,16 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const start = async () => {
     setCountingDown(false);
     timer.startTimer();
-    if (!entry) return;
-    const { exerciseID, name, targetDetail } = entry;
-    const isWatched = await clock.start({
-      id: entry.id,
-      activityTitle: name,
-      hkWorkoutType: getHKWorkoutActivityType(exerciseID),
-      type: 'cardio',
-      timeTarget: targetDetail?.time,
-    });
+    // The activity may be missing, for example because its reload has failed. Measure the time anyway.
+    const isWatched = await clock.start(
+      entry && {
+        id: entry.id,
+        activityTitle: entry.name,
+        hkWorkoutType: getHKWorkoutActivityType(entry.exerciseID),
+        type: 'cardio',
+        timeTarget: entry.targetDetail?.time,
+      },
+    );
     // Stop here if no watch records the activity, or if the user left the stopwatch before the watch responded.
     if (!isWatched || !readHeld()) return;
     clock.moveTo(getSeconds());
