@@ -29,6 +29,8 @@ import {
   updateFmsType,
 } from '@/feature/progress/fms/actions';
 import type { FmsRecord } from '@/feature/progress/fms/types';
+import { reloadChangedGraph } from '@/feature/progress/graphs/actions';
+import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
 import { readItem } from '@/feature/schedule/calendar/readItem';
@@ -40,6 +42,9 @@ const { FMS, FMSEdit } = RouteNames;
 
 const { errorNoConnection, errorSave } = strings.dialogs;
 const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
+
+/** Reloads the tile of the home and the open graph, which show the latest score. */
+const showNewScore = () => [updateBodyStatsTiles(), reloadChangedGraph()];
 
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
@@ -122,7 +127,7 @@ export const save: Epic = (actions, { getState }, services) =>
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
               mergeMap(() => read(asked, record.id, fmsService.get$(record.userID, record.id)).pipe(toArray())),
-              endForm(services, (updates) => [...updates, refreshCalendar()]),
+              endForm(services, (updates) => [...updates, ...showNewScore(), refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
           errorSaveOffline,
@@ -175,6 +180,7 @@ export const move: Epic = (actions, { getState }, services) =>
           ...(existingItem ? [fmsRemoved(existingItem.id)] : []),
           ...(held ? [fms({ ...held, date: newDate })] : []),
           inPlace(updateFms(id)),
+          ...showNewScore(),
         ];
       };
       const message = strings.fms.errorUnableToSave;
@@ -195,7 +201,7 @@ export const deleteFms: Epic = (actions, { getState }, services) =>
       return deleteOnServer(
         item,
         () => fmsService.delete$(userID, Number(id), shown),
-        () => [...closeScreenOf(id, [FMS], services), fmsRemoved(id)],
+        () => [...closeScreenOf(id, [FMS], services), fmsRemoved(id), ...showNewScore()],
       ).pipe(showProgress);
     }),
   );
