@@ -182,10 +182,14 @@ test('an added note of a workout is shown at once, and a search shows only the a
     send(saveTrainerNote({ noteID: null, userID: CLARA, attachTo, content, injury: false }));
     await jest.advanceTimersByTimeAsync(0);
   };
+  send(getTrainerNotes(CLARA));
   send(updateWorkoutNote(null, CLARA, 7));
+  answer('//0', '1 Knee hurts');
   await save(7, 'Too heavy');
   fail('workout 7');
+  fail('//0');
   expect(notes().workoutNote[7]).toMatchObject({ id: undefined, content: 'Too heavy' });
+  expect([shown(), countMessages()]).toEqual([['Too heavy', '1 Knee hurts'], 0]);
 
   send(getSearchedNotes(CLARA, null, 'knee'));
   answer('knee//0', '1 Knee hurts');

@@ -50,11 +50,15 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
     exhaustRepeats(({ payload: note }) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
+      const reloads = [
+        ...(attachTo ? [inPlace(getTrainerNote(userID, kind, attachTo))] : []),
+        // The client's own list also contains the notes about workouts.
+        inPlace(reloadTrainerNotes(userID)),
+      ];
       /** Shows a new note at once, so that its author doesn't write it again if the reload gets lost. */
       const showAdded = (id?: number) => {
         const added: ShownNote = { id, content, injury, type: kind, attachTo, date: convertToUtc(new Date()) };
-        return attachTo ? updateWorkoutNote(added, userID, attachTo) : trainerNoteAdded(userID, added);
+        return [trainerNoteAdded(userID, added), ...(attachTo ? [updateWorkoutNote(added, userID, attachTo)] : [])];
       };
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
@@ -67,8 +71,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
             map((saved) => [
               trainerNoteSaved(id, userID, saved),
               // Without a `noteID`, this is a new note that has arrived although its response was lost. So add it to the list.
-              ...(noteID ? [] : [showAdded(id)]),
-              inPlace(reload),
+              ...(noteID ? [] : showAdded(id)),
+              ...reloads,
             ]),
           );
         }
@@ -83,7 +87,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
           tap(InfoBlock.showAddedBlock),
-          map(() => [showAdded(), inPlace(reload)]),
+          map(() => [...showAdded(), ...reloads]),
         );
       };
       return isConnected().pipe(
