@@ -3,6 +3,7 @@ import { closeScreen } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { reloadOpenScreens } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -196,6 +197,32 @@ test('a removed program disappears from its group, also if the group can’t be 
   await send(unsubscribeFromProgram(1));
   await send();
   expect(groups().groupAddons[1].addons).toEqual({ masterProgram: {}, workout: { enabled: true } });
+});
+
+test('a group with a new program shows the loading indicator until the program is loaded', async () => {
+  const [group, program] = [later<object>(), later<object>()];
+  let addons: object | Promise<object> = { addons: {} };
+  const { send, groups } = start({
+    [paths.get]: () => group.promise,
+    [paths.getAddons]: () => addons,
+    [paths.setAddons]: () => {
+      addons = program.promise;
+      return { code: 0 };
+    },
+  });
+  await send(getAddons(1));
+  await send(subscribeToProgram(1, 7, '2026-05-01'));
+  // The group's screen comes back to the front and also loads the program.
+  await send(inPlace(getAddons(1)));
+  group.give({ id: 1 });
+  await send();
+  expect(groups().inProgress).toBe(true);
+  program.give({ addons: { masterProgram: { program: { id: 7 } } } });
+  await send();
+  expect(groups()).toMatchObject({
+    inProgress: false,
+    groupAddons: { 1: { addons: { masterProgram: { program: { id: 7 } } } } },
+  });
 });
 
 test('adding several members waits for all of them, and after a lost response says that it may be done', async () => {

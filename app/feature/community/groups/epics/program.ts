@@ -58,17 +58,13 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     }),
   );
 
-/**
- * Reloads a group after its program was changed. If the new program is known, pass it as `saved` to show it at once. Otherwise
- * a loading indicator is visible until the program has been loaded.
- */
-const showChange$ = (id: number, store: StoreHandle, services: Services, saved?: GroupProgram) => {
+/** Shows the changed program of a group at once, and reloads the group. */
+const showChange$ = (id: number, store: StoreHandle, services: Services, saved: GroupProgram) => {
   const addons = getGroupAddons(store.getState(), id);
-  const isShown = saved !== undefined && addons !== null;
   return concat(
-    of(...(isShown ? [storeGroupAddons({ id, addons: { ...addons, masterProgram: saved } })] : [])),
+    of(...(addons ? [storeGroupAddons({ id, addons: { ...addons, masterProgram: saved } })] : [])),
     refreshGroup$(id, services),
-    defer(() => reloadAddons(store, id).map((load) => (isShown ? inPlace(load) : load))),
+    defer(() => reloadAddons(store, id).map(inPlace)),
   );
 };
 
@@ -86,18 +82,27 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         startDate,
         subscribeType,
       };
-      return of(asked).pipe(
+      /** Whether the group has a new program, of which only the id is known. */
+      let isUnknown = false;
+      const change$ = of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
             endForm(services, () => {
-              const isSame = seen.program?.id === programId;
-              return showChange$(id, store, services, isSame ? { ...chosen, program: seen.program } : undefined);
+              isUnknown = seen.program?.id !== programId;
+              return isUnknown
+                ? refreshGroup$(id, services)
+                : showChange$(id, store, services, { ...chosen, program: seen.program });
             }),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
         withAddonsProgress,
+      );
+      // Load the new program after the change has ended, because its end also hides the loading indicator of this load.
+      return concat(
+        change$,
+        defer(() => (isUnknown ? reloadAddons(store, id) : [])),
       );
     }),
   );

@@ -1,9 +1,9 @@
-import { map, mergeMap, of, switchMap } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -22,7 +22,7 @@ const { error, errorRetrieve } = strings.dialogs;
 const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
-    switchMap((asked) => {
+    switchLoad(addonsProgress, (asked) => {
       const { id } = asked.payload;
       const held = getState().userGroups.groupAddons[id];
       return userGroupService.getAddons$(id).pipe(
