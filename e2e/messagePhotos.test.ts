@@ -142,8 +142,10 @@ test('several photos are sent with one text, and failed ones can be retried or c
           const queue = await queued();
           return queue.length === 1 && queue[0].failed;
         }, 'one has failed');
+        // Without the refusals, the app may find the photo on the server at any time and remove it from the queue.
+        const [{ id }] = await queued();
         sandbox.faults.refuse = {};
-        await send(page, retryUpload({ id: (await queued())[0].id }));
+        await send(page, retryUpload({ id }));
       }
       await until(
         async () => messagesOf(it).length > arrived && (await queued()).length === 0,

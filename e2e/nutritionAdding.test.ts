@@ -197,6 +197,7 @@ test('offline, entered water, meals and foods are kept, and are saved when the c
     assert.ok(await dinner.isChecked());
     await press(page, 'Log');
     await until(() => findDay(it, target)?.meals.length === 1, 'the meal');
+    await dinner.waitFor({ state: 'detached' });
 
     await send(page, openCustomFood('add'));
     const field = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
