@@ -216,6 +216,7 @@ test('a group with a new program shows the loading indicator until the program i
   await send(inPlace(getAddons(1)));
   group.give({ id: 1 });
   await send();
+  await send(inPlace(getAddons(1)), inPlace(getAddons(2)));
   expect(groups().inProgress).toBe(true);
   program.give({ addons: { masterProgram: { program: { id: 7 } } } });
   await send();

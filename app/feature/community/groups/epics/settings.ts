@@ -1,4 +1,4 @@
-import { map, mergeMap, of } from 'rxjs';
+import { groupBy, map, mergeMap, of } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -22,19 +22,23 @@ const { error, errorRetrieve } = strings.dialogs;
 const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
-    switchLoad(addonsProgress, (asked) => {
-      const { id } = asked.payload;
-      const held = getState().userGroups.groupAddons[id];
-      return userGroupService.getAddons$(id).pipe(
-        map((body) => storeGroupAddons({ ...body, id })),
-        inPlaceOf(asked, held, {
-          progress: addonsProgress,
-          // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
-          // settings.
-          fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
-        }),
-      );
-    }),
+    // Opening another group doesn't cancel this load, because it may show a change.
+    groupBy(({ payload }) => payload.id),
+    mergeMap(
+      switchLoad(addonsProgress, (asked) => {
+        const { id } = asked.payload;
+        const held = getState().userGroups.groupAddons[id];
+        return userGroupService.getAddons$(id).pipe(
+          map((body) => storeGroupAddons({ ...body, id })),
+          inPlaceOf(asked, held, {
+            progress: addonsProgress,
+            // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
+            // settings.
+            fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
+          }),
+        );
+      }),
+    ),
   );
 
 /**
