@@ -1,4 +1,4 @@
-import { forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { concat, forkJoin, map, mergeMap, type Observable, startWith, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -9,6 +9,7 @@ import { catchFailure, ifConnected, startWithEndWith } from '@/core/requests/hel
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
 import {
   fetchMfpUpsellCode,
   handleAddMealSourceConflict,
@@ -43,7 +44,9 @@ const replaceAll = <Meal extends object>(
   outcome: Outcome<Meal>,
 ): Observable<Action> =>
   forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal))).pipe(
-    mergeMap((results) => getMealsToTrackActions(results, outcome)),
+    // Hide the loading indicator before the day is reloaded, because that load shows it again.
+    mergeMap((results) => concat([showActivityIndicator(false)], getMealsToTrackActions(results, outcome))),
+    startWith(showActivityIndicator(true)),
     ifConnected,
   );
 

@@ -4,7 +4,7 @@ import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { addForm } from '@/common/navigation/unsaved';
 import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
-import type { DailyNutrition } from '@/common/nutrition/types';
+import type { DailyNutrition, MealCopyRequest } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
 import { todayReducer } from '@/common/today/reducer';
@@ -35,7 +35,10 @@ import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/ateThis';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
-import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/actions/conflicts';
+import {
+  handleAddMealSourceConflict,
+  handleCopyMealSourceConflict,
+} from '@/feature/nutrition/mealTracker/actions/conflicts';
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
 import { setInitialFoodServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import {
@@ -316,6 +319,13 @@ test.each([
     expect(seen.slice(seen.indexOf(read[0]))).not.toContainEqual(showActivityIndicator(false));
   },
 );
+
+test('the day shows that it is loading while its meals from a food diary app are replaced', async () => {
+  const { send, read } = start({ copyMeal$: () => NEVER });
+  send(handleCopyMealSourceConflict({ meals: [{ userID: DAY.userID, toDate: DAY.date } as MealCopyRequest] }));
+  await untilSent();
+  expect(read().dailyNutrition.isLoading).toBe(true);
+});
 
 test('saving a new meal doesn’t close the screen that the user has opened since', async () => {
   const days = ['2024-03-05', '2024-03-06'];
