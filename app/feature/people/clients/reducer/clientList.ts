@@ -106,6 +106,7 @@ export const clientListReducer = createReducer(initialState, (on) => {
     })
     .addCase(saveClientsList, (state) => {
       state.areActiveOutdated = false;
+      if (!state.onSearch) state.hasFailed = false;
     })
     .addCase(actions.loadingFailed, (state) => {
       state.hasFailed = true;
