@@ -26,9 +26,11 @@ import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
+import { calendarData } from '@/feature/schedule/calendar/actions';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { getDeleteAction } from '@/feature/schedule/calendar/itemActions';
 import { calendarReducer } from '@/feature/schedule/calendar/reducer';
+import type { CalendarItem } from '@/feature/schedule/calendar/types';
 import { network } from '@/platform/network/network';
 
 const TARA = 5;
@@ -100,6 +102,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     /** Without dry runs. */
     saved: () => sent.flatMap(({ url, body }) => (url.endsWith('appointment/update') && !body.dryRun ? [body] : [])),
     known: () => (store.getState() as unknown as RootState).appointments.appointmentsReducer,
+    days: () => (store.getState() as unknown as RootState).calendar.data,
     asked: () => seen.findLast(({ type: name }) => /SHOW_(PROMT|INFO)/.test(name))?.payload,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -202,6 +205,25 @@ test.each([
   expect(app.asked()).toMatchObject({ message: expect.stringContaining('Something has changed in the meantime') });
   // The form shows the new client together with those whom the trainer has selected.
   expect(app.known().data[7].attendents).toEqual(attendents);
+});
+
+test('a saved appointment is shown on its new day before the calendar is reloaded', async () => {
+  const response = later<Answer>();
+  const answers: Record<string, Answer | Promise<Answer>> = {
+    get: { data: stored(session) },
+    update: response.promise,
+  };
+  const app = start(answers, session);
+  const { startDate, endDate } = session;
+  const row = { id: 7, type: 'appointment', detail: { startDate, endDate } } as CalendarItem;
+  await app.send(calendarData([{ date: '2024-06-05', items: [row] }], '2024-06-03', '2024-06-09'));
+  await app.send(
+    updateAppointment(edited(session, { startDate: '2024-06-06 10:00:00', endDate: '2024-06-06 11:30:00' })),
+  );
+  answers.get = { data: stored(session, '2024-06-06') };
+  response.give({ data: { code: 0 } });
+  await app.send();
+  expect(app.days()).toMatchObject([{ items: [] }, { date: '2024-06-06', items: [{ id: 7 }] }]);
 });
 
 test('a response ends only its own edit', async () => {
