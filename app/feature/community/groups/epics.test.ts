@@ -3,7 +3,6 @@ import { closeScreen } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { reloadOpenScreens } from '@/core/requests/actions';
-import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -57,7 +56,8 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
     User,
   };
   const seen: Action[] = [];
-  const state = stateOf('trainer');
+  const library = { programs: { shared: [{ id: 7, name: 'Knee' }] }, searchedPrograms: [] } as object;
+  const state = stateOf('trainer', { program: library as RootState['program'] });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
@@ -199,30 +199,24 @@ test('a removed program disappears from its group, also if the group can’t be 
   expect(groups().groupAddons[1].addons).toEqual({ masterProgram: {}, workout: { enabled: true } });
 });
 
-test('a group with a new program shows the loading indicator until the program is loaded', async () => {
-  const [group, program] = [later<object>(), later<object>()];
-  let addons: object | Promise<object> = { addons: {} };
+test('a new program is shown in its group at once, also if the group can’t be reloaded', async () => {
+  let isLost = false;
   const { send, groups } = start({
-    [paths.get]: () => group.promise,
-    [paths.getAddons]: () => addons,
+    [paths.getAddons]: () => {
+      if (isLost) throw new Error('No answer');
+      return { addons: { workout: { enabled: true } } };
+    },
     [paths.setAddons]: () => {
-      addons = program.promise;
+      isLost = true;
       return { code: 0 };
     },
   });
   await send(getAddons(1));
   await send(subscribeToProgram(1, 7, '2026-05-01'));
-  // The group's screen comes back to the front and also loads the program.
-  await send(inPlace(getAddons(1)));
-  group.give({ id: 1 });
   await send();
-  await send(inPlace(getAddons(1)), inPlace(getAddons(2)));
-  expect(groups().inProgress).toBe(true);
-  program.give({ addons: { masterProgram: { program: { id: 7 } } } });
-  await send();
-  expect(groups()).toMatchObject({
-    inProgress: false,
-    groupAddons: { 1: { addons: { masterProgram: { program: { id: 7 } } } } },
+  expect(groups().groupAddons[1].addons).toMatchObject({
+    masterProgram: { program: { id: 7, name: 'Knee' }, startDate: '2026-05-01' },
+    workout: { enabled: true },
   });
 });
 

@@ -5,7 +5,7 @@ import { checkConnectionBefore, handleServerError } from '@/core/requests/helper
 import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm } from '@/core/requests/pressedForm';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -63,9 +63,15 @@ const showChange$ = (id: number, store: StoreHandle, services: Services, saved: 
   const addons = getGroupAddons(store.getState(), id);
   return concat(
     of(...(addons ? [storeGroupAddons({ id, addons: { ...addons, masterProgram: saved } })] : [])),
-    refreshGroup$(id, services),
     defer(() => reloadAddons(store, id).map(inPlace)),
+    refreshGroup$(id, services),
   );
+};
+
+/** Returns a program that a leader has selected in the library. The name is missing if the library is no longer loaded. */
+const findInLibrary = ({ program: { programs, searchedPrograms } }: RootState, id: number) => {
+  const all = [...(programs.mine ?? []), ...(programs.shared ?? []), ...searchedPrograms];
+  return { id, name: all.find((program) => program.id === id)?.name };
 };
 
 const subscribeToProgramEpic: Epic = (actions, store, services) =>
@@ -74,7 +80,9 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
     mergeMap((asked) => {
       const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = asked.payload;
       const { InfoBlock, userGroupService } = services;
-      const seen = masterProgram(id)(store.getState());
+      const state = store.getState();
+      const seen = masterProgram(id)(state);
+      const program = seen.program?.id === programId ? seen.program : findInLibrary(state, programId);
       const chosen: GroupProgram = {
         enabled: true,
         program: { id: programId },
@@ -82,27 +90,15 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         startDate,
         subscribeType,
       };
-      /** Whether the group has a new program, of which only the id is known. */
-      let isUnknown = false;
-      const change$ = of(asked).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
-            endForm(services, () => {
-              isUnknown = seen.program?.id !== programId;
-              return isUnknown
-                ? refreshGroup$(id, services)
-                : showChange$(id, store, services, { ...chosen, program: seen.program });
-            }),
+            endForm(services, () => showChange$(id, store, services, { ...chosen, program })),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
         withAddonsProgress,
-      );
-      // Load the new program after the change has ended, because its end also hides the loading indicator of this load.
-      return concat(
-        change$,
-        defer(() => (isUnknown ? reloadAddons(store, id) : [])),
       );
     }),
   );

@@ -1,9 +1,9 @@
-import { groupBy, map, mergeMap, of } from 'rxjs';
+import { map, mergeMap, of, switchMap } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
-import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -22,23 +22,19 @@ const { error, errorRetrieve } = strings.dialogs;
 const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
-    // Opening another group doesn't cancel this load, because it may show a change.
-    groupBy(({ payload }) => payload.id),
-    mergeMap(
-      switchLoad(addonsProgress, (asked) => {
-        const { id } = asked.payload;
-        const held = getState().userGroups.groupAddons[id];
-        return userGroupService.getAddons$(id).pipe(
-          map((body) => storeGroupAddons({ ...body, id })),
-          inPlaceOf(asked, held, {
-            progress: addonsProgress,
-            // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
-            // settings.
-            fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
-          }),
-        );
-      }),
-    ),
+    switchMap((asked) => {
+      const { id } = asked.payload;
+      const held = getState().userGroups.groupAddons[id];
+      return userGroupService.getAddons$(id).pipe(
+        map((body) => storeGroupAddons({ ...body, id })),
+        inPlaceOf(asked, held, {
+          progress: addonsProgress,
+          // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
+          // settings.
+          fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
+        }),
+      );
+    }),
   );
 
 /**

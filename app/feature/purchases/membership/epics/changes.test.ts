@@ -54,7 +54,7 @@ const start = (answers: Answers, isOpen = false) => {
   const inFront: { screen: string; params?: object } = { screen: 'membership' };
   const services: any = {
     Group,
-    InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showUnfreezeProcessed: () => undefined },
+    InfoBlock: { showUnfreezeProcessed: () => undefined },
     Membership,
     NavigationService: {
       selectors: {
