@@ -75,7 +75,7 @@ test('a day that was looked at stays until the answer and without one, and goes 
 test('a reload after a change shows that it is loading, and says when it fails', () => {
   const { send, answer, fail, read, messages } = start();
   send(fetchNutrition({ userID: CLARA, date }));
-  answer({ nutrition: { id: 5, date, meals: [] } });
+  answer({ nutrition: { id: 5, date, meals: [{ mealGuid: 'lunch' }] } });
   for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
     send(inPlace(fetchNutrition({ userID: CLARA, date })));
     fail();
@@ -85,6 +85,28 @@ test('a reload after a change shows that it is loading, and says when it fails',
     fail();
     expect(messages.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
   }
+});
+
+test('if a day without meals can’t be reloaded after a change, the screen shows the error and not that nothing was logged', () => {
+  const { send, answer, fail, read, messages } = start();
+  send(fetchNutrition({ userID: CLARA, date }));
+  answer({ nutrition: { date, meals: [] } });
+  send(fetchNutrition({ userID: CLARA, date }));
+  fail(500);
+  const { days, failure } = read().dailyNutrition;
+  expect([days, failure?.status, messages]).toEqual([{}, 'error', []]);
+});
+
+test('the end of an earlier load of another day doesn’t hide the loading indicator', () => {
+  const { send, answers, read } = start();
+  send(fetchNutrition({ userID: CLARA, date: '2024-05-02' }));
+  send(fetchNutrition({ userID: CLARA, date }));
+  const isLoadingAfter = ({ length: count }: typeof answers) => {
+    answers[count - 1].next({ nutrition: { date, meals: [] } });
+    answers[count - 1].complete();
+    return read().dailyNutrition.isLoading;
+  };
+  expect([isLoadingAfter(answers.slice(0, 1)), isLoadingAfter(answers)]).toEqual([true, false]);
 });
 
 test('a changed day that no screen shows is removed if it can’t be loaded, and no message appears on other screens', () => {

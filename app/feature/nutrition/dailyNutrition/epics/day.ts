@@ -1,4 +1,5 @@
-import { concat, EMPTY, map, mergeMap } from 'rxjs';
+import isEqual from 'fast-deep-equal';
+import { concat, EMPTY, filter, map, mergeMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
@@ -97,7 +98,10 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
             // If no day is open, this load was meant to update a stored day after a change of its meals. The stored day is
             // outdated now, so removes it.
             const isHidden = !isInPlace(asked) && !isDayOpen();
-            const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
+            // Also removes an open day without meals. Otherwise it would still say that nothing was logged.
+            const isEmpty =
+              !isInPlace(asked) && refused !== undefined && !getState().dailyNutrition.days[refused]?.meals?.length;
+            const removed = isFinalRefusal(failure) || isHidden || isEmpty ? refused : undefined;
             return [
               dailyNutritionError(getErrorCode(failure), removed),
               // Shows a message only if old data stays on screen. Without data, the screen itself shows the error.
@@ -108,7 +112,12 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
           },
         }),
       );
-      return concat(listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [], loaded$);
+      const hide = showActivityIndicator(false);
+      return concat(
+        listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [],
+        // The end of this load must not hide the indicator of another day that was requested later.
+        loaded$.pipe(filter((next) => isSilent || visible === day || !isEqual(next, hide))),
+      );
     }),
   );
 };
