@@ -133,7 +133,11 @@ test('charges a plan once after a double press, and also when the first response
   await send(buy);
   expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
   expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
-  expect(messages).toHaveLength(2);
+  expect(messages.map((message) => (message as string[])[0])).toEqual([
+    'Not confirmed',
+    'Once more?',
+    'Your membership has changed',
+  ]);
 });
 
 test.each([

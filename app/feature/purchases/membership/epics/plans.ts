@@ -27,7 +27,7 @@ import {
 } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
-import { isStillThere, leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
@@ -137,26 +137,22 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
           check$: () => checkPlanPrice$(planId, state, services),
           charge$: (note) =>
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
-          paid: () => {
-            if (isStillThere(leave) && getDueToday(state, planId)) services.InfoBlock.showPaymentSuccessfulBlock();
-            return [
-              qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
-              ...leave(
-                [
-                  backTo(
-                    isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
-                  ),
-                  // Also closes the list of plans, because it still shows the old plan.
-                  navigateBack(),
-                  navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
-                ],
-                [showInfo(membershipChanged)],
+          paid: () => [
+            qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
+            ...leave([
+              backTo(
+                isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
               ),
-              getMembership(),
-              // Reloads the payment methods, because the club now charges the dues to the one that was selected here.
-              getXOLPaymentMethods(),
-            ];
-          },
+              // Also closes the list of plans, because it still shows the old plan.
+              navigateBack(),
+              navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+            ]),
+            // A dialog, so that the member sees it even if the loads below fail and show other messages.
+            showInfo(membershipChanged),
+            getMembership(),
+            // Reloads the payment methods, because the club now charges the dues to the one that was selected here.
+            getXOLPaymentMethods(),
+          ],
           failed: (failure) => [
             showInfo(
               texts.checkoutPlanErrorTitle,
