@@ -63,7 +63,7 @@ for (const look of ['classic', 'redesigned']) {
       await send(page, getXOLPaymentMethods());
       await answer('OK');
       await press('Pay now with this card');
-      assert.equal(await page.getByText('CANCEL MEMBERSHIP', { exact: true }).count(), 0);
+      assert.ok(await page.getByRole('button', { name: 'CANCEL MEMBERSHIP', exact: true }).isDisabled());
       delete faults.refuse[paymentInfoPaths.getPaymentMethods];
       await press('Try again');
       faults.lose[paths.cancel] = 1;

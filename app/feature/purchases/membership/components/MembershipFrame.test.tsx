@@ -21,9 +21,9 @@ const Checkout = ({ onPay }: { onPay: () => void }) => (
 );
 
 test.each([
-  [false, 'Pay', 1],
-  [true, 'Try again', 0],
-])('with outdated payment methods (%s) the button of a checkout is "%s"', (isOutdated, text, paid) => {
+  [false, 1],
+  [true, 0],
+])('with outdated payment methods (%s) a checkout only offers to load them again', (isOutdated, paid) => {
   const loaded = paymentInfoReducer(undefined, saveXOLPaymentMethods({ data: [card], userID: 21 }));
   const slices = {
     membership: membershipReducer(undefined, { type: 'NONE' }),
@@ -31,6 +31,7 @@ test.each([
   };
   const pay = jest.fn();
   renderIn(<Checkout onPay={pay} />, { look: 'redesigned', slices });
-  fireEvent.press(screen.getByText(text));
+  fireEvent.press(screen.getByText('Pay'));
   expect(pay).toHaveBeenCalledTimes(paid);
+  expect(screen.queryAllByText('Try again')).toHaveLength(isOutdated ? 1 : 0);
 });

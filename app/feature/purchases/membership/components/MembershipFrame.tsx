@@ -11,6 +11,7 @@ import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
@@ -31,15 +32,27 @@ type ButtonProps = {
   testID?: string;
 };
 
-const MainButton = ({ obstacle, notice = obstacle, disabled, ...button }: ButtonProps & { notice?: string }) => {
+const { notLoaded } = strings.paymentInfoXOL;
+
+const MainButton = ({ obstacle, disabled, ...button }: ButtonProps) => {
+  const dispatch = useDispatch();
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   const isLocked = disabled || Boolean(obstacle);
-  useAnnouncement(notice);
+  useAnnouncement(obstacle);
   return (
     <Foot style={styles.foot}>
-      <View aria-live="polite">{notice && <AnimatedLabel style={styles.notice}>{notice}</AnimatedLabel>}</View>
+      <View aria-live="polite">{obstacle && <AnimatedLabel style={styles.notice}>{obstacle}</AnimatedLabel>}</View>
+      {/* Not in the place of the main button. Otherwise the second tap of a double tap would pay as soon as the cards are loaded. */}
+      {obstacle === notLoaded && (
+        <LinkButton
+          hitSlop={12}
+          linkButtonStyle={styles.retry}
+          onPress={() => dispatch(getXOLPaymentMethods())}
+          text={strings.dialogs.tryAgain}
+        />
+      )}
       <Button
         {...button}
         buttonStyle={[styles.button, isLocked && { backgroundColor: getDisabledButtonColor(theme) }]}
@@ -64,23 +77,15 @@ type Props = {
 
 /** The layout of screens on which members change their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
-  const dispatch = useDispatch();
   const isSending = useAppSelector(inProgress) || isBusy;
   // After a card was added at a checkout, it is selected as soon as the payment methods are loaded. Covers the screen until
   // then, because a payment would still charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
-  // If the payment methods couldn't be loaded, the button of a checkout loads them again instead of paying.
-  const mustLoadMethods = button?.obstacle === strings.paymentInfoXOL.notLoaded;
-  const loadMethods = () => dispatch(getXOLPaymentMethods());
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isSending} title={title}>
       <KeyboardAvoidingContainer>
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-        {mustLoadMethods ? (
-          <MainButton notice={strings.paymentInfoXOL.notLoaded} onPress={loadMethods} text={strings.dialogs.tryAgain} />
-        ) : (
-          button && <MainButton {...button} />
-        )}
+        {button && <MainButton {...button} />}
       </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={isSending || areMethodsLoading} />
     </PaymentScreen>
@@ -95,5 +100,6 @@ const styles = StyleSheet.create({
     borderColor: colorTable.colors.lightGrayBorder1,
   },
   notice: { marginTop: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', color: colorTable.colors.inputError },
+  retry: { marginVertical: 12 },
   button: { ...column, marginVertical: 16 },
 });

@@ -55,7 +55,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
         text: texts.cancelMembership,
         onPress: submit,
         // Otherwise the member would cancel without paying what they wanted to pay.
-        obstacle: !isPaidUp && wantsToPay && isOutdated ? obstacle : undefined,
+        obstacle: !isPaidUp && wantsToPay && !isPaying ? obstacle : undefined,
       }}
       isUnsaved={reason !== undefined}
       title={texts.title}
@@ -77,7 +77,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
       {!isPaidUp && (
         <PayNow
           card={card}
-          isChosen={isPaying || (wantsToPay && isOutdated)}
+          isChosen={wantsToPay}
           isOutdated={isOutdated}
           obstacle={obstacle}
           onChoose={setWantsToPay}

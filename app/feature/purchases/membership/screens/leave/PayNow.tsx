@@ -17,7 +17,7 @@ type Props = {
   card?: StoredPaymentMethod;
   /** Why the card can't be charged. */
   obstacle?: string;
-  /** Whether the cards must be loaded again. Members who want to pay do that with the screen's main button. */
+  /** Whether the cards must be loaded again. Members who choose to pay see a button for that. */
   isOutdated: boolean;
   isChosen: boolean;
   onChoose: (isChosen: boolean) => void;
@@ -33,29 +33,29 @@ export const PayNow = ({ card, obstacle, isOutdated, isChosen, onChoose }: Props
         selectedId: card?.accountInfoId,
       }),
     );
-  if (!card && !isOutdated) {
-    return (
-      <View>
-        <AnimatedLabel style={styles.text}>{noCard}</AnimatedLabel>
-        <SelectPayment onPress={pick} />
-      </View>
-    );
-  }
-  const isLocked = Boolean(obstacle) && !isOutdated;
+  // A member who has chosen to pay can always change their mind.
+  const isLocked = Boolean(obstacle) && !isOutdated && !isChosen;
   return (
     <View>
       {card && <PaymentMethodItem onPress={pick} paymentMethod={card} showChangeLabel />}
-      <Touchable
-        accessibilityRole="checkbox"
-        aria-checked={isChosen}
-        disabled={isLocked}
-        onPress={() => onChoose(!isChosen)}
-        style={[styles.row, isLocked && styles.disabled]}
-      >
-        <RadioButton selected={isChosen} />
-        <AnimatedLabel style={styles.text}>{payNow}</AnimatedLabel>
-      </Touchable>
-      {obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}
+      {!card && !isOutdated && <AnimatedLabel style={styles.text}>{noCard}</AnimatedLabel>}
+      {!card && <SelectPayment onPress={pick} />}
+      {(card || isOutdated || isChosen) && (
+        <Touchable
+          accessibilityRole="checkbox"
+          aria-checked={isChosen}
+          disabled={isLocked}
+          onPress={() => onChoose(!isChosen)}
+          style={[styles.row, isLocked && styles.disabled]}
+        >
+          <RadioButton selected={isChosen} />
+          <AnimatedLabel style={styles.text}>{payNow}</AnimatedLabel>
+        </Touchable>
+      )}
+      {/* Once the member has chosen to pay, the screen's main button shows the reason. */}
+      {(card || isOutdated) && obstacle && !isChosen && (
+        <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>
+      )}
     </View>
   );
 };
