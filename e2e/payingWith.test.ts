@@ -5,8 +5,9 @@ import { after, test } from 'node:test';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { card } from '../sandbox/seed/clubMembers';
-import { closeBrowser, journey, send, skipHints, until, untilQuiet } from './journey';
+import { closeBrowser, journey, rest, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -77,6 +78,31 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Please enter an amount').waitFor();
     }));
 }
+
+test('repeated taps on "Try again" load the payment methods and pay nothing', () =>
+  journey(async (phone) => {
+    const { page, open, sandbox } = phone;
+    const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
+    sandbox.faults.refuse[paymentInfoPaths.getPaymentMethods] = { status: 500 };
+    await open('clubClient&look=classic');
+    await untilQuiet(phone);
+    await skipHints(page, id);
+    await page.getByRole('button', { name: 'Train with somebody who knows you' }).click();
+    await page.getByRole('tab', { name: /packages/i }).click();
+    await page.getByRole('group', { name: 'Personal training, 8 sessions', exact: true }).getByRole('button').click();
+    const retry = page.getByText('Try again', { exact: true });
+    await retry.waitFor();
+    await rest(page, 500);
+    const { x, y } = (await retry.boundingBox()) ?? assert.fail();
+    delete sandbox.faults.refuse[paymentInfoPaths.getPaymentMethods];
+    for (let taps = 0; taps < 5; taps++) {
+      await page.mouse.click(x + 10, y + 10);
+      await rest(page, 250);
+    }
+    await page.getByText(/4242/).first().waitFor();
+    await untilQuiet(phone);
+    assert.deepEqual(sandbox.business.clubMembers[id].charges, []);
+  }));
 
 test("the current plan can't be bought again, and a frozen member goes directly to the fee for cancelling", () =>
   journey(async (phone) => {
