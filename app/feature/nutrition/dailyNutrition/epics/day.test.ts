@@ -87,26 +87,30 @@ test('a reload after a change shows that it is loading, and says when it fails',
   }
 });
 
-test('if a day without meals can’t be reloaded after a change, the screen shows the error and not that nothing was logged', () => {
+test('if a day without meals can’t be reloaded after a change, its screen gets the error to show, without a message', () => {
   const { send, answer, fail, read, messages } = start();
   send(fetchNutrition({ userID: CLARA, date }));
   answer({ nutrition: { date, meals: [] } });
   send(fetchNutrition({ userID: CLARA, date }));
   fail(500);
-  const { days, failure } = read().dailyNutrition;
-  expect([days, failure?.status, messages]).toEqual([{}, 'error', []]);
+  expect([read().dailyNutrition.failure?.status, messages]).toEqual(['error', []]);
 });
 
-test('the end of an earlier load of another day doesn’t hide the loading indicator', () => {
-  const { send, answers, read } = start();
-  send(fetchNutrition({ userID: CLARA, date: '2024-05-02' }));
-  send(fetchNutrition({ userID: CLARA, date }));
-  const isLoadingAfter = ({ length: count }: typeof answers) => {
-    answers[count - 1].next({ nutrition: { date, meals: [] } });
-    answers[count - 1].complete();
-    return read().dailyNutrition.isLoading;
-  };
-  expect([isLoadingAfter(answers.slice(0, 1)), isLoadingAfter(answers)]).toEqual([true, false]);
+test('of several changed days that are loading, the indicator belongs to the one that was opened last', () => {
+  const { send, answers, answer, read } = start();
+  const [first, second] = [date, '2024-05-02'].map((day) => fetchNutrition({ userID: CLARA, date: day }));
+  const isLoading = () => read().dailyNutrition.isLoading;
+  send(first);
+  answer({ nutrition: { date, meals: [] } });
+  send(first);
+  send(second);
+  const [changed, other] = answers.slice(-2);
+  send(inPlace(first));
+  expect(isLoading()).toBe(true);
+  other.complete();
+  expect(isLoading()).toBe(true);
+  changed.complete();
+  expect(isLoading()).toBe(false);
 });
 
 test('a changed day that no screen shows is removed if it can’t be loaded, and no message appears on other screens', () => {

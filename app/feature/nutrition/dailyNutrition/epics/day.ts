@@ -1,5 +1,4 @@
-import isEqual from 'fast-deep-equal';
-import { concat, EMPTY, filter, map, mergeMap } from 'rxjs';
+import { concat, EMPTY, map, mergeMap, tap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
@@ -64,8 +63,10 @@ const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition
 
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService, User }) => {
   const isDayOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.MealsScreen);
-  /** The last day that was loaded with a visible loading indicator. */
-  let visible: unknown;
+  /** The days that are loading for the first time or after a change. Their screen shows a loading indicator. */
+  const visible = new Set<number | string>();
+  /** The day that was requested last, which is the day on screen. */
+  let last: number | string;
   return actions.pipe(
     ofType(fetchNutrition),
     mergeMap((asked) => {
@@ -76,47 +77,45 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
         id === undefined ? day.userID === userID && day.date === date : day.id === id;
       const { days } = getState().dailyNutrition;
       const opened = id === undefined ? days[dayKey(userID, date)] : undefined;
-      const isShown = Boolean(opened) || Object.values(days).some(isIt);
       const listed = isInPlace(asked) && !opened ? findOnHome(getState(), User.id(getState()), isIt) : undefined;
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
-      const day = id ?? dayKey(userID, date);
+      // A load by id and a load by date can be for the same day.
+      const day = Object.keys(days).find((key) => isIt(days[key])) ?? id ?? dayKey(userID, date);
       const isSilent = isInPlace(asked) && Boolean(opened ?? listed);
-      // A silent load runs without a loading indicator. If a visible load of the same day is still running, the silent one must
-      // not hide its indicator.
-      const keepsIndicator = isSilent && visible === day;
-      if (!isSilent) visible = day;
+      last = day;
+      if (!isSilent) visible.add(day);
+      const end = () => isSilent || visible.delete(day);
       const loaded$ = day$.pipe(
+        tap({ complete: end, error: end }),
         mergeMap(({ nutrition, isChanging }): Action[] => [
           // The response may lack the day's owner. So adds the user from the request.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
-          ...(keepsIndicator ? [] : [showActivityIndicator(false)]),
           ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
         inPlaceOf(asked, opened ?? listed, {
-          progress: keepsIndicator ? undefined : showActivityIndicator,
+          progress: showActivityIndicator,
           fail: (failure) => {
             // If no day is open, this load was meant to update a stored day after a change of its meals. The stored day is
             // outdated now, so removes it.
             const isHidden = !isInPlace(asked) && !isDayOpen();
-            // Also removes an open day without meals. Otherwise it would still say that nothing was logged.
-            const isEmpty =
-              !isInPlace(asked) && refused !== undefined && !getState().dailyNutrition.days[refused]?.meals?.length;
-            const removed = isFinalRefusal(failure) || isHidden || isEmpty ? refused : undefined;
+            const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
+            const hasMeals = Boolean(Object.values(getState().dailyNutrition.days).find(isIt)?.meals?.length);
             return [
               dailyNutritionError(getErrorCode(failure), removed),
-              // Shows a message only if old data stays on screen. Without data, the screen itself shows the error.
-              ...(isShown && !removed && !isHidden
+              // Shows a message only if old meals stay on screen. Without meals, the screen itself shows the error.
+              ...(hasMeals && !removed && !isHidden
                 ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
                 : []),
             ];
           },
         }),
       );
-      const hide = showActivityIndicator(false);
       return concat(
         listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [],
-        // The end of this load must not hide the indicator of another day that was requested later.
-        loaded$.pipe(filter((next) => isSilent || visible === day || !isEqual(next, hide))),
+        // Several days can load at the same time, but the indicator belongs to the day on screen.
+        loaded$.pipe(
+          map((next) => (showActivityIndicator.match(next) ? showActivityIndicator(visible.has(last)) : next)),
+        ),
       );
     }),
   );

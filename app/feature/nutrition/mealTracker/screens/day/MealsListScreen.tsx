@@ -112,7 +112,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
           })}
         />
         <View style={styles.day}>
-          {!day && failure && !isLoading ? (
+          {!day?.meals?.length && failure && !isLoading ? (
             <NoContent onRetry={load} status={failure} />
           ) : (
             <PerformanceMetricsView
