@@ -68,7 +68,7 @@ const showChange$ = (id: number, store: StoreHandle, services: Services, saved: 
   );
 };
 
-/** Returns a program that a leader has selected in the library. The name is missing if the library is no longer loaded. */
+/** Returns a program that a leader has selected in the library. The name is missing if no loaded list contains it. */
 const findInLibrary = ({ program: { programs, searchedPrograms } }: RootState, id: number) => {
   const all = [...(programs.mine ?? []), ...(programs.shared ?? []), ...searchedPrograms];
   return { id, name: all.find((program) => program.id === id)?.name };

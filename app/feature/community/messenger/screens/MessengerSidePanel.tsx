@@ -43,7 +43,9 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
   const { program, isKnown, isLoading, reload } = useGroupProgram(groupID);
   const shared = useThreadAttachments(threadID, 'workout');
-  const name = program.program?.name ?? group?.masterProgram?.name ?? '';
+  // The list of groups may still contain the name of an earlier program.
+  const listed = group?.masterProgram?.id === program.program?.id ? group?.masterProgram?.name : undefined;
+  const name = program.program?.name ?? listed ?? '';
 
   const attach = () => dispatch(openAttachProgram(groupID, `${texts.attachTo} ${group?.name ?? ''}`));
   const askToDetach = () =>
