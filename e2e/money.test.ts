@@ -40,7 +40,8 @@ import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
-const { alreadyPaid, bookedWithOwn, noRoom, onceMore, payAgain, payNow, priceChanged } = strings.xolShopStrings;
+const { alreadyPaid, bookedWithOwn, membershipChanged, noRoom, onceMore, payAgain, payNow, priceChanged } =
+  strings.xolShopStrings;
 const { balanceChanged } = strings.makePayment;
 const { cancel } = strings.dialogs;
 
@@ -300,7 +301,9 @@ const pay = async (page: Page, way: Pick<Way, 'press' | 'done'>) => {
   const dialog = page.getByRole('alertdialog').filter({ hasNot: confirmed });
   const done = page.getByText(way.done).first();
   await dialog.or(done).first().waitFor();
-  return (await dialog.count()) ? (await dialog.last().innerText()).replaceAll('\n', ' ') : '';
+  const text = (await dialog.count()) ? (await dialog.last().innerText()).replaceAll('\n', ' ') : '';
+  // The confirmation after a change of plan asks nothing.
+  return text.trim() === `${membershipChanged} OK` ? '' : text;
 };
 const answer = async (page: Page, name?: string) => {
   const dialog = page.getByRole('alertdialog').last();
