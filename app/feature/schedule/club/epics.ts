@@ -1,9 +1,10 @@
-import { catchError, concat, filter, groupBy, map, mergeMap, of, switchMap, take } from 'rxjs';
+import { catchError, concat, filter, map, mergeMap, of, switchMap, take } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorCode, handleServerError, ifConnected } from '@/core/requests/helpers';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -46,28 +47,26 @@ const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }
     ofType(getClubOccupancy),
     map(({ payload }) => payload.locationID || User.profile(getState())?.locationID),
     filter((id) => id !== undefined),
-    groupBy((id) => id),
-    mergeMap((asks) =>
-      asks.pipe(
-        switchMap((id) => {
-          const groupID = User.groupID(getState()) ?? 0;
-          return clubService.get$(id).pipe(
-            // On an error, clear the occupancy, because an old one is useless.
-            catchFailure(undefined),
-            switchMap((occupancy) => {
-              const save = saveClubOccupancy(groupID, id, occupancy);
-              // The occupancy is stored with its club, so wait until the clubs are loaded.
-              return getState().club.byGroup[groupID]
-                ? of(save)
-                : actions.pipe(
-                    ofType(saveLocations),
-                    take(1),
-                    map(() => save),
-                  );
-            }),
-          );
-        }),
-      ),
+    switchPer(
+      (id) => id,
+      (id) => {
+        const groupID = User.groupID(getState()) ?? 0;
+        return clubService.get$(id).pipe(
+          // On an error, clear the occupancy, because an old one is useless.
+          catchFailure(undefined),
+          switchMap((occupancy) => {
+            const save = saveClubOccupancy(groupID, id, occupancy);
+            // The occupancy is stored with its club, so wait until the clubs are loaded.
+            return getState().club.byGroup[groupID]
+              ? of(save)
+              : actions.pipe(
+                  ofType(saveLocations),
+                  take(1),
+                  map(() => save),
+                );
+          }),
+        );
+      },
     ),
   );
 

@@ -1,4 +1,4 @@
-import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { forkJoin, map, type Observable, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -6,6 +6,7 @@ import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
@@ -59,8 +60,10 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
       const { userID = User.getClientContext(getState()), size } = action.payload;
       return { userID, load: () => run(action, userID, loadNewest$(userID, size)) };
     }),
-    groupBy(({ userID }) => userID),
-    mergeMap((loads) => loads.pipe(switchMap(({ load }) => load()))),
+    switchPer(
+      ({ userID }) => userID,
+      ({ load }) => load(),
+    ),
   );
 };
 

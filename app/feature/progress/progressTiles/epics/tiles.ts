@@ -1,18 +1,8 @@
-import {
-  catchError,
-  exhaustMap,
-  filter,
-  groupBy,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
+import { catchError, exhaustMap, filter, map, merge, mergeMap, type Observable, takeUntil } from 'rxjs';
 import type { DashTile } from '@/common/user/requests/types';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { answerFailure, catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -94,21 +84,19 @@ export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) =>
     map(() => TILES.progressPhoto),
   );
   return merge(selected, photos).pipe(
-    groupBy((kind) => kind),
-    mergeMap((loads) =>
-      loads.pipe(
-        switchMap((kind): Observable<Action> => {
-          const { setProgress } = tileActions[kind];
-          const state = getState();
-          const userID = services.User.id(state);
-          const units = services.Units.units(state);
-          return loadTile(kind, { userID, units, services }).pipe(
-            catchFailure(),
-            startWithEndWith(setProgress(true), setProgress(false)),
-            untilUserSwitched(actions),
-          );
-        }),
-      ),
+    switchPer(
+      (kind) => kind,
+      (kind): Observable<Action> => {
+        const { setProgress } = tileActions[kind];
+        const state = getState();
+        const userID = services.User.id(state);
+        const units = services.Units.units(state);
+        return loadTile(kind, { userID, units, services }).pipe(
+          catchFailure(),
+          startWithEndWith(setProgress(true), setProgress(false)),
+          untilUserSwitched(actions),
+        );
+      },
     ),
   );
 };

@@ -2,7 +2,6 @@ import {
   distinctUntilChanged,
   EMPTY,
   filter,
-  groupBy,
   map,
   mergeMap,
   type Observable,
@@ -19,6 +18,7 @@ import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -71,51 +71,49 @@ const forget = (id: number): Action[] => [removeAppt([id]), calendarItemRead(key
 const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchAppointment),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((ofOne) =>
-      ofOne.pipe(
-        switchMap((asked) => {
-          const { id } = asked.payload;
-          if (!id) return [];
-          return loadAppointment$(id, services).pipe(
-            mergeMap((appointment): Action[] => {
-              const { DIALOG_APPT_OPEN, APPT_VIEW } = services.QlUsage.EVENT_ACTION;
-              const about = {
-                ext: appointment.appointmentType?.name ?? '',
-                maxClient: appointment.appointmentType?.numberOfAttendees ?? 0,
-                videoCall: isVideoCall(appointment),
-              };
-              return [
-                qlUsageThrowEvent(DIALOG_APPT_OPEN, about),
-                qlUsageThrowEvent(APPT_VIEW, about),
-                ...learn(appointment),
-              ];
-            }),
-            answerFailure((failure): Action[] => {
-              const code = getErrorResponseData(failure)?.code;
-              // The appointment doesn't exist any more, so it is removed without a message.
-              if (code === RefusalCode.noAppointment) return forget(id);
-              const held = getApptById(getState(), id);
-              // If the server can't be reached, the stored appointment stays on screen and no message is shown. This
-              // doesn't apply to a reload after a change, because the stored data is then outdated.
-              if (!isFinalRefusal(failure) && held && isInPlace(asked)) return [];
-              return [
-                buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
-                ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-                // Remove the stored appointment if the user may not see it any more, for example because the client was taken
-                // out of the class. Also remove it if a change has made it outdated.
-                ...(code === RefusalCode.noPrivilege || (held && !isInPlace(asked)) ? [removeAppt([id])] : []),
-                refreshCalendar(),
-              ];
-            }),
-            // The user can read the stored appointment until the response.
-            inPlaceOf(asked, getApptById(getState(), id), {
-              progress: (isOn) => toggleIndicatorAction(isOn, id),
-              fail: () => [],
-            }),
-          );
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.id,
+      (asked) => {
+        const { id } = asked.payload;
+        if (!id) return [];
+        return loadAppointment$(id, services).pipe(
+          mergeMap((appointment): Action[] => {
+            const { DIALOG_APPT_OPEN, APPT_VIEW } = services.QlUsage.EVENT_ACTION;
+            const about = {
+              ext: appointment.appointmentType?.name ?? '',
+              maxClient: appointment.appointmentType?.numberOfAttendees ?? 0,
+              videoCall: isVideoCall(appointment),
+            };
+            return [
+              qlUsageThrowEvent(DIALOG_APPT_OPEN, about),
+              qlUsageThrowEvent(APPT_VIEW, about),
+              ...learn(appointment),
+            ];
+          }),
+          answerFailure((failure): Action[] => {
+            const code = getErrorResponseData(failure)?.code;
+            // The appointment doesn't exist any more, so it is removed without a message.
+            if (code === RefusalCode.noAppointment) return forget(id);
+            const held = getApptById(getState(), id);
+            // If the server can't be reached, the stored appointment stays on screen and no message is shown. This
+            // doesn't apply to a reload after a change, because the stored data is then outdated.
+            if (!isFinalRefusal(failure) && held && isInPlace(asked)) return [];
+            return [
+              buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
+              ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
+              // Remove the stored appointment if the user may not see it any more, for example because the client was taken
+              // out of the class. Also remove it if a change has made it outdated.
+              ...(code === RefusalCode.noPrivilege || (held && !isInPlace(asked)) ? [removeAppt([id])] : []),
+              refreshCalendar(),
+            ];
+          }),
+          // The user can read the stored appointment until the response.
+          inPlaceOf(asked, getApptById(getState(), id), {
+            progress: (isOn) => toggleIndicatorAction(isOn, id),
+            fail: () => [],
+          }),
+        );
+      },
     ),
   );
 
@@ -137,22 +135,19 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
     mergeMap(() => services.NavigationService.selectors.getSnapshot()?.routes ?? []),
     map(({ name, params }) => (isItsScreen(name) ? Number((params as { id?: number })?.id) : 0)),
     filter((id) => Boolean(getApptById(getState(), id))),
-    groupBy((id) => id),
-    mergeMap((ofOne) =>
-      ofOne.pipe(
-        switchMap((id) =>
-          watchEditing(id).pipe(
-            switchMap((isEditing) => (isEditing ? EMPTY : loadAppointment$(id, services))),
-            take(1),
-            mergeMap(learn),
-            answerFailure((failure) => {
-              const code = getErrorResponseData(failure)?.code;
-              return code === RefusalCode.noAppointment || code === RefusalCode.noPrivilege ? forget(id) : [];
-            }),
-            untilUserSwitched(actions),
-          ),
+    switchPer(
+      (id) => id,
+      (id) =>
+        watchEditing(id).pipe(
+          switchMap((isEditing) => (isEditing ? EMPTY : loadAppointment$(id, services))),
+          take(1),
+          mergeMap(learn),
+          answerFailure((failure) => {
+            const code = getErrorResponseData(failure)?.code;
+            return code === RefusalCode.noAppointment || code === RefusalCode.noPrivilege ? forget(id) : [];
+          }),
+          untilUserSwitched(actions),
         ),
-      ),
     ),
   );
 };

@@ -6,7 +6,6 @@ import {
   exhaustMap,
   filter,
   finalize,
-  groupBy,
   map,
   mergeMap,
   type Observable,
@@ -16,6 +15,7 @@ import {
   throwError,
 } from 'rxjs';
 import { catchFailure, getErrorResponseData, NOT_FOUND_CODE, startWithEndWith } from '@/core/requests/helpers';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -79,17 +79,14 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
       );
     return actions.pipe(
       ofType(first),
-      groupBy(({ payload }) => payload.threadID),
-      mergeMap((ofThread) =>
-        ofThread.pipe(
-          switchMap(({ payload: { threadID, start = 0, count = PAGE } }) =>
-            whileLoading(
-              load$({ threadID, start, count }, getState(), services, (page) =>
-                setAttachments(threadID, page, attachmentType),
-              ),
+      switchPer(
+        ({ payload }) => payload.threadID,
+        ({ payload: { threadID, start = 0, count = PAGE } }) =>
+          whileLoading(
+            load$({ threadID, start, count }, getState(), services, (page) =>
+              setAttachments(threadID, page, attachmentType),
             ),
           ),
-        ),
       ),
     );
   };

@@ -1,8 +1,9 @@
-import { catchError, concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, concat, EMPTY, filter, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -137,19 +138,14 @@ const createNewThreadEpic: Epic = (actions, { getState }, services) =>
 const getThreadByIdEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(getThreadById),
-    groupBy(({ payload }) => payload.threadId),
-    mergeMap((ofThread) =>
-      ofThread.pipe(
-        // Every new message reloads the thread. Only the latest response is needed, because it contains the newest message.
-        switchMap(({ payload: { threadId } }) =>
-          messengerService
-            .getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' })
-            .pipe(
-              mergeMap(({ thread }) => (thread ? of(saveThreadById(thread)) : EMPTY)),
-              catchFailure(),
-            ),
+    // Every new message reloads the thread. Only the latest response is needed, because it contains the newest message.
+    switchPer(
+      ({ payload }) => payload.threadId,
+      ({ payload: { threadId } }) =>
+        messengerService.getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' }).pipe(
+          mergeMap(({ thread }) => (thread ? of(saveThreadById(thread)) : EMPTY)),
+          catchFailure(),
         ),
-      ),
     ),
   );
 

@@ -1,4 +1,4 @@
-import { concat, exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { concat, exhaustMap, map, mergeMap, type Observable, of, takeUntil, tap } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -15,6 +15,7 @@ import {
 } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -50,22 +51,20 @@ const showSaveError = (failure: unknown, onRead?: () => void) => [
 const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getExercise),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((loads) =>
-      loads.pipe(
-        switchMap((asked) => {
-          const { id } = asked.payload;
-          const known = findRecent(getState().knownExercises.opened, String(id));
-          const load = exerciseService.get$(id).pipe(
-            mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
-            inPlaceOf(asked, known, {
-              progress: (isLoading) => showActivityIndicator(id, isLoading),
-              fail: (failure) => (isFinalRefusal(failure) ? [exerciseGone(id)] : []),
-            }),
-          );
-          return concat(of(...(known ? [setEditExerciseData(known)] : [])), load);
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.id,
+      (asked) => {
+        const { id } = asked.payload;
+        const known = findRecent(getState().knownExercises.opened, String(id));
+        const load = exerciseService.get$(id).pipe(
+          mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
+          inPlaceOf(asked, known, {
+            progress: (isLoading) => showActivityIndicator(id, isLoading),
+            fail: (failure) => (isFinalRefusal(failure) ? [exerciseGone(id)] : []),
+          }),
+        );
+        return concat(of(...(known ? [setEditExerciseData(known)] : [])), load);
+      },
     ),
   );
 
