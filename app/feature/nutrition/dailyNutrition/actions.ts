@@ -46,16 +46,18 @@ type DayAnswer = { nutrition?: DailyNutrition; isChanging?: boolean; askedId?: n
 /** Replaces the stored day with the loaded one. */
 export const fetchDailyNutritionDataSuccess = createAction<DayAnswer>('FETCH_DAILY_NUTRITION_DATA_SUCCESS');
 export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITION_DATA');
-export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
+/** Shows or hides the loading indicator of a day while the day is loading or a change of it is being sent. */
+export const showDayLoading = createAction('SHOW_DAY_LOADING', (key: string, isLoading: boolean) => ({
+  payload: { key, isLoading },
 }));
 /**
- * Stores that a day couldn't be loaded. `errorCode` is missing if the server hasn't responded. `refused` is the key of a day
- * that must be removed from the store, because it is outdated or the user may no longer see it.
+ * Stores that a day couldn't be loaded. `errorCode` is missing if the server hasn't responded. If `isRemoved`, also removes the
+ * day from the store, because it is outdated or the user may no longer see it.
  */
-export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
-  payload: { errorCode, refused },
-}));
+export const dailyNutritionError = createAction(
+  'DAILY_NUTRITION_ERROR',
+  (key: string, errorCode?: number, isRemoved = false) => ({ payload: { key, errorCode, isRemoved } }),
+);
 /** Removes all meals of a deleted day from the store. Without an `id`, does this for every client's day with this date. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({
   payload: { date, id },

@@ -4,19 +4,17 @@ import type { RootState } from '@/core/store/state';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 
 /**
- * Returns the owner of the day with this id, or `undefined` until that day is loaded. Without an id, returns the selected user.
+ * Returns the key of the day with this date. The `id` is only used to find the day's owner: without an `id`, that is the selected
+ * user.
  */
-const getOwner = (state: RootState, id?: number): number | undefined =>
-  id === undefined ? User.id(state) : state.dailyNutrition.owners[id];
+export const getDayKey = (state: RootState, date: string, id?: number) =>
+  dayKey((id === undefined ? User.id(state) : state.dailyNutrition.owners[id]) ?? 0, date);
 
-/**
- * Returns the day with this date. The `id` is only used to find the day's owner: without an `id`, that is the selected user.
- * `undefined` until the day is loaded.
- */
+/** Returns the day with this date, or `undefined` until it is loaded. See `getDayKey` for the `id`. */
 export const getDailyNutrition =
   (date: string, id?: number) =>
   (state: RootState): DailyNutrition | undefined =>
-    state.dailyNutrition.days[dayKey(getOwner(state, id) ?? 0, date)];
+    state.dailyNutrition.days[getDayKey(state, date, id)];
 
 /** The day that contains this meal, for any user. */
 export const getDayOfMeal =
@@ -25,5 +23,3 @@ export const getDayOfMeal =
     Object.values(dailyNutrition.days).find(({ meals = [] }) => meals.some((meal) => meal.mealGuid === mealGuid));
 export const getMealByGuid = (mealGuid: string) => (state: RootState) =>
   getDayOfMeal(mealGuid)(state)?.meals?.find((meal) => meal.mealGuid === mealGuid);
-
-export const isDailyNutritionLoading = ({ dailyNutrition }: RootState) => dailyNutrition.isLoading;

@@ -16,9 +16,11 @@ export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
   /** The owner of each day, by the day's id. Needed because a day in `days` loses its id when its last meal is deleted. */
   owners: Record<number, number>;
-  isLoading: boolean;
-  /** Why the last load failed, or `null`. */
-  failure: FetchStatus | null;
+  /**
+   * The days that have a loading indicator, or whose last load has failed. The keys are those of `days`. A day that was opened by
+   * its id has its id as the key until its owner is known.
+   */
+  loads: Record<string, FetchStatus>;
 };
 
 /** The days that the nutrition graph shows. The days and their date range always change together. */

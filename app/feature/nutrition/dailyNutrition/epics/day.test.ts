@@ -19,7 +19,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 const CLARA = 11;
 const date = '2024-05-01';
 
-const start = (onHome: object[] = [], isDayOpen = true) => {
+const start = (onHome: object[] = [], openDay: string | undefined = date) => {
   let answer = new Subject<any>();
   const answers: Subject<any>[] = [];
   const ask$ = () => {
@@ -28,7 +28,7 @@ const start = (onHome: object[] = [], isDayOpen = true) => {
     return answer;
   };
   const dailyNutritionService: any = { get$: ask$, getById$: ask$, getList$: ask$ };
-  const NavigationService: any = { selectors: { isScreenInRoutes: () => () => isDayOpen } };
+  const NavigationService: any = { selectors: { screenParams: () => () => openDay && { date: openDay } } };
   const services: any = { goalService: {}, NavigationService, dailyNutritionService, User };
   const middleware = createEpicMiddleware(servicesWith(services));
   const state = stateOf('fullClient', { clientDashboard: { todo: { nutrition: onHome } } as any });
@@ -51,90 +51,95 @@ const start = (onHome: object[] = [], isDayOpen = true) => {
     fail: (status?: number) => answer.error({ isAxiosError: true, response: status && { status } }),
     messages,
     read: () => store.getState() as unknown as RootState,
+    /** The status of the last load of Clara's day, or `undefined` if it succeeded. */
+    status: (day = date) => (store.getState() as unknown as RootState).dailyNutrition.loads[`${CLARA}/${day}`]?.status,
   };
 };
 
 test('a day that was looked at stays until the answer and without one, and goes when the server refuses it', () => {
-  const { send, answer, fail, read } = start();
+  const { send, answer, fail, read, status } = start();
   const look = () => {
     send(inPlace(fetchNutrition({ userID: CLARA, date })));
-    return read().dailyNutrition.isLoading;
+    return status() === 'loading';
   };
   const day = () => read().dailyNutrition.days[`${CLARA}/${date}`];
   expect(look()).toBe(true);
   answer({ nutrition: { id: 5, date, meals: [] } });
   expect(look()).toBe(false);
   fail();
-  expect(read().dailyNutrition).toMatchObject({ isLoading: false, failure: null });
+  expect(status()).toBeUndefined();
   expect(day()?.id).toBe(5);
   look();
   fail(403);
-  expect([day(), read().dailyNutrition.failure]).toEqual([undefined, { status: 'error', errorCode: 403 }]);
+  expect([day(), read().dailyNutrition.loads]).toEqual([
+    undefined,
+    { [`${CLARA}/${date}`]: { status: 'error', errorCode: 403 } },
+  ]);
 });
 
 test('a reload after a change shows that it is loading, and says when it fails', () => {
-  const { send, answer, fail, read, messages } = start();
+  const { send, answer, fail, status, messages } = start();
   send(fetchNutrition({ userID: CLARA, date }));
   answer({ nutrition: { id: 5, date, meals: [{ mealGuid: 'lunch' }] } });
-  for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
-    send(inPlace(fetchNutrition({ userID: CLARA, date })));
-    fail();
-    expect(messages).toEqual([]);
-    send(fetchNutrition(asked));
-    expect(read().dailyNutrition.isLoading).toBe(true);
-    fail();
-    expect(messages.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
-  }
+  send(inPlace(fetchNutrition({ userID: CLARA, date })));
+  fail();
+  expect(messages).toEqual([]);
+  send(fetchNutrition({ userID: CLARA, date }));
+  expect(status()).toBe('loading');
+  fail();
+  expect([status(), messages]).toEqual([undefined, [strings.dialogs.errorRetrieve]]);
 });
 
-test('if a day without meals can’t be reloaded after a change, its screen gets the error to show, without a message', () => {
-  const { send, answer, fail, read, messages } = start();
-  send(fetchNutrition({ userID: CLARA, date }));
-  answer({ nutrition: { date, meals: [] } });
+test('if a day without meals can’t be reloaded after a change, only its own screen gets the error, without a message', () => {
+  const { send, answer, fail, status, messages } = start();
+  const other = '2024-05-02';
+  for (const day of [date, other]) {
+    send(fetchNutrition({ userID: CLARA, date: day }));
+    answer({ nutrition: { date: day, meals: [] } });
+  }
   send(fetchNutrition({ userID: CLARA, date }));
   fail(500);
-  expect([read().dailyNutrition.failure?.status, messages]).toEqual(['error', []]);
+  expect([status(), status(other), messages]).toEqual(['error', undefined, []]);
+  // The error disappears as soon as the day is loaded again.
+  send(inPlace(fetchNutrition({ userID: CLARA, date })));
+  expect(status()).toBe('loading');
 });
 
-test('of several changed days that are loading, the indicator belongs to the one that was opened last', () => {
-  const { send, answers, answer, read } = start();
+test('several days can load at once, each with its own loading indicator', () => {
+  const { send, answers, status } = start();
   const [first, second] = [date, '2024-05-02'].map((day) => fetchNutrition({ userID: CLARA, date: day }));
-  const isLoading = () => read().dailyNutrition.isLoading;
-  send(first);
-  answer({ nutrition: { date, meals: [] } });
+  const areLoading = () => [date, '2024-05-02'].map((day) => status(day) === 'loading');
   send(first);
   send(second);
-  const [changed, other] = answers.slice(-2);
-  send(inPlace(first));
-  expect(isLoading()).toBe(true);
-  other.complete();
-  expect(isLoading()).toBe(true);
-  changed.complete();
-  expect(isLoading()).toBe(false);
+  expect(areLoading()).toEqual([true, true]);
+  answers[1].complete();
+  expect(areLoading()).toEqual([true, false]);
+  answers[0].complete();
+  expect(areLoading()).toEqual([false, false]);
 });
 
-test('a changed day that no screen shows is removed if it can’t be loaded, and no message appears on other screens', () => {
-  const { send, answer, fail, read, messages } = start([], false);
+test.each([
+  ['no day', ''],
+  ['another day', '2024-05-02'],
+])('if a changed day can’t be loaded while %s is open, it is removed, and no message appears', (_, openDay) => {
+  const { send, answer, fail, read, messages } = start([], openDay);
   send(fetchNutrition({ userID: CLARA, date }));
-  answer({ nutrition: { id: 5, date, meals: [] } });
+  answer({ nutrition: { id: 5, date, meals: [{ mealGuid: 'lunch' }] } });
   send(fetchNutrition({ userID: CLARA, date }));
   fail();
   expect([read().dailyNutrition.days[`${CLARA}/${date}`], messages]).toEqual([undefined, []]);
 });
 
 test('a silent load of a changed day keeps the loading indicator of the load after the change', () => {
-  const { send, answer, read, answers } = start();
+  const { send, answer, status } = start();
   const day = { nutrition: { id: 5, date, meals: [] } };
   send(fetchNutrition({ userID: CLARA, date }));
   answer(day);
   send(fetchNutrition({ userID: CLARA, date }));
-  const [changed] = answers.slice(-1);
   send(inPlace(fetchNutrition({ userID: CLARA, date })));
+  expect(status()).toBe('loading');
   answer(day);
-  expect(read().dailyNutrition.isLoading).toBe(true);
-  changed.next(day);
-  changed.complete();
-  expect(read().dailyNutrition.isLoading).toBe(false);
+  expect(status()).toBeUndefined();
 });
 
 test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {
@@ -142,11 +147,13 @@ test('a day that the home has read is there before it is opened, by its date and
   const key = `${CLARA}/${date}`;
   const look = (asked: object) => {
     send(inPlace(fetchNutrition(asked)));
-    const { days, isLoading } = read().dailyNutrition;
-    return [days[key]?.meals?.length, isLoading];
+    const { days, loads } = read().dailyNutrition;
+    return [days[key]?.meals?.length, Object.values(loads).some(({ status }) => status === 'loading')];
   };
-  expect(look({ userID: 12, date })).toEqual([undefined, true]);
-  expect(look({ id: 6 })).toEqual([undefined, true]);
+  for (const unknown of [{ userID: 12, date }, { id: 6 }]) {
+    expect(look(unknown)).toEqual([undefined, true]);
+    fail();
+  }
   for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
     expect(look(asked)).toEqual([1, false]);
     fail();

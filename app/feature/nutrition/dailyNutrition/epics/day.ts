@@ -1,14 +1,16 @@
-import { concat, EMPTY, map, mergeMap, tap } from 'rxjs';
+import { concat, filter, groupBy, map, mergeMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
+import type { NutritionTargets } from '@/common/nutrition/types';
+import * as User from '@/common/user/selectors';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, getErrorCode, getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -23,7 +25,7 @@ import {
   openNutrition,
   openNutritionScreen,
   pushOpenNutritionComments,
-  showActivityIndicator,
+  showDayLoading,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { dashboardGoal } from '@/feature/progress/progressTiles/actions';
@@ -56,68 +58,68 @@ const storeCommentCount = (id: number, numberOfComments: number) => [
 ];
 
 /** Finds the day among the days of the home screen. The day's own screen shows this version until the full day is loaded. */
-const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition) => boolean) =>
-  getTodoNutrition(state)
+const findOnHome = (state: RootState, { id, userID, date }: ReturnType<typeof fetchNutrition>['payload']) => {
+  const inView = User.id(state);
+  return getTodoNutrition(state)
     .map((day) => ({ userID: inView, ...day }))
-    .find(isIt);
+    .find((day) => (id === undefined ? day.userID === (userID ?? inView) && day.date === date : day.id === id));
+};
 
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService, User }) => {
-  const isDayOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.MealsScreen);
-  /** The days that are loading for the first time or after a change. Their screen shows a loading indicator. */
-  const visible = new Set<number | string>();
-  /** The day that was requested last, which is the day on screen. */
-  let last: number | string;
+  const getOpenDay = NavigationService.selectors.screenParams(RouteNames.MealsScreen);
+  const isOpen = (key: string) => {
+    const { id, userID = User.id(getState()), date } = getOpenDay() ?? {};
+    const owner = id === undefined ? userID : getState().dailyNutrition.owners[id];
+    return key === (owner === undefined ? String(id) : dayKey(owner, date));
+  };
+  const loadDay = (asked: ReturnType<typeof fetchNutrition>, key: string) => {
+    const { id, userID = User.id(getState()), date = '' } = asked.payload;
+    const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
+    const { days, loads } = getState().dailyNutrition;
+    const opened = days[key];
+    const listed = isInPlace(asked) && !opened ? findOnHome(getState(), asked.payload) : undefined;
+    // A day of the home screen is stored by its date, even if it was requested by its id.
+    const shownKey = listed ? dayKey(listed.userID, listed.date) : key;
+    // If the last load of a day without meals has failed, its screen shows that error. So the new load needs the indicator.
+    const held = listed ?? (loads[key]?.status === Status.Error ? undefined : opened);
+    const loaded$ = day$.pipe(
+      mergeMap(({ nutrition, isChanging }): Action[] => [
+        // The response may lack the day's owner. So adds the user from the request.
+        fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
+        ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
+      ]),
+      inPlaceOf(asked, held, {
+        progress: (isLoading) => showDayLoading(key, isLoading),
+        fail: (failure) => {
+          // If the day isn't open, this load was meant to update a stored day after a change of its meals. The stored day is
+          // outdated now, so removes it. A message would appear on the screen of another day.
+          const isHidden = !isInPlace(asked) && !isOpen(shownKey);
+          const isRemoved = isFinalRefusal(failure) || isHidden;
+          const hasMeals = Boolean(getState().dailyNutrition.days[shownKey]?.meals?.length);
+          // Without meals, the screen itself shows the error. Old meals stay on screen, so their day needs a message.
+          return hasMeals && !isRemoved
+            ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
+            : [dailyNutritionError(shownKey, getErrorCode(failure), isRemoved)];
+        },
+      }),
+    );
+    return concat(listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [], loaded$);
+  };
   return actions.pipe(
     ofType(fetchNutrition),
-    mergeMap((asked) => {
-      const { id, userID = User.id(getState()), date = '' } = asked.payload;
-      if (id === undefined && !date) return EMPTY;
-      const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
-      const isIt = (day: DailyNutrition) =>
-        id === undefined ? day.userID === userID && day.date === date : day.id === id;
-      const { days } = getState().dailyNutrition;
-      const opened = id === undefined ? days[dayKey(userID, date)] : undefined;
-      const listed = isInPlace(asked) && !opened ? findOnHome(getState(), User.id(getState()), isIt) : undefined;
-      const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
-      // A load by id and a load by date can be for the same day.
-      const day = Object.keys(days).find((key) => isIt(days[key])) ?? id ?? dayKey(userID, date);
-      const isSilent = isInPlace(asked) && Boolean(opened ?? listed);
-      last = day;
-      if (!isSilent) visible.add(day);
-      const end = () => isSilent || visible.delete(day);
-      const loaded$ = day$.pipe(
-        tap({ complete: end, error: end }),
-        mergeMap(({ nutrition, isChanging }): Action[] => [
-          // The response may lack the day's owner. So adds the user from the request.
-          fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
-          ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
-        ]),
-        inPlaceOf(asked, opened ?? listed, {
-          progress: showActivityIndicator,
-          fail: (failure) => {
-            // If no day is open, this load was meant to update a stored day after a change of its meals. The stored day is
-            // outdated now, so removes it.
-            const isHidden = !isInPlace(asked) && !isDayOpen();
-            const removed = isFinalRefusal(failure) || isHidden ? refused : undefined;
-            const hasMeals = Boolean(Object.values(getState().dailyNutrition.days).find(isIt)?.meals?.length);
-            return [
-              dailyNutritionError(getErrorCode(failure), removed),
-              // Shows a message only if old meals stay on screen. Without meals, the screen itself shows the error.
-              ...(hasMeals && !removed && !isHidden
-                ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
-                : []),
-            ];
-          },
-        }),
-      );
-      return concat(
-        listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [],
-        // Several days can load at the same time, but the indicator belongs to the day on screen.
-        loaded$.pipe(
-          map((next) => (showActivityIndicator.match(next) ? showActivityIndicator(visible.has(last)) : next)),
+    filter(({ payload: { id, date } }) => id !== undefined || Boolean(date)),
+    // Several days can load at the same time. The owner of a day that is requested by its id is unknown.
+    groupBy(({ payload: { id, userID = User.id(getState()), date = '' } }) =>
+      id === undefined ? dayKey(userID, date) : String(id),
+    ),
+    mergeMap((asks$) =>
+      asks$.pipe(
+        switchLoad(
+          (isLoading) => showDayLoading(asks$.key, isLoading),
+          (asked) => loadDay(asked, asks$.key),
         ),
-      );
-    }),
+      ),
+    ),
   );
 };
 

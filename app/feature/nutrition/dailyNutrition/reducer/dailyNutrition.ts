@@ -30,58 +30,53 @@ const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: 
   }
 };
 
-export const dailyNutritionReducer = createReducer<DailyNutritionState>(
-  { days: {}, owners: {}, isLoading: false, failure: null },
-  (on) => {
-    on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
-      for (const [key, day] of Object.entries(days)) {
-        if (day.date === date && (id === undefined || day.id === id)) {
-          days[key] = { userID: day.userID, date, goal: day.goal, meals: [] };
-        }
+export const dailyNutritionReducer = createReducer<DailyNutritionState>({ days: {}, owners: {}, loads: {} }, (on) => {
+  on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
+    for (const [key, day] of Object.entries(days)) {
+      if (day.date === date && (id === undefined || day.id === id)) {
+        days[key] = { userID: day.userID, date, goal: day.goal, meals: [] };
+      }
+    }
+  })
+    .addCase(actions.showDayLoading, ({ loads }, { payload: { key, isLoading } }) => {
+      if (isLoading) loads[key] = configFetchStatus(Status.Loading);
+      else if (loads[key]?.status === Status.Loading) delete loads[key];
+    })
+    .addCase(actions.dailyNutritionError, ({ days, loads }, { payload: { key, errorCode, isRemoved } }) => {
+      loads[key] = configFetchStatus(Status.Error, errorCode);
+      if (isRemoved) delete days[key];
+    })
+    .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
+      changeMeal(state, guid, ({ foods = [] }) => ({
+        foods: index === undefined ? removeFoodById(foods, foodId) : foods.filter((_, place) => place !== index),
+      })),
+    )
+    .addCase(actions.addFoodState, (state, { payload: { guid, foods } }) => changeMeal(state, guid, () => ({ foods })))
+    .addCase(actions.editDescriptionState, (state, { payload: { guid, description } }) =>
+      changeMeal(state, guid, () => ({ description })),
+    )
+    .addCase(actions.setMealTime, (state, { payload: { guid, mealTime } }) =>
+      changeMeal(state, guid, () => ({ mealTime })),
+    )
+    .addCase(actions.deleteMealState, ({ days }, { payload: { guid } }) => {
+      for (const { meals = [] } of Object.values(days)) {
+        const place = meals.findIndex(({ mealGuid }) => mealGuid === guid);
+        if (place >= 0) meals.splice(place, 1);
       }
     })
-      .addCase(actions.showActivityIndicator, (state, { payload }) => {
-        state.isLoading = payload.inProgress;
-        if (payload.inProgress) state.failure = null;
-      })
-      .addCase(actions.dailyNutritionError, (state, { payload: { errorCode, refused } }) => {
-        state.failure = configFetchStatus(Status.Error, errorCode);
-        if (refused) delete state.days[refused];
-      })
-      .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
-        changeMeal(state, guid, ({ foods = [] }) => ({
-          foods: index === undefined ? removeFoodById(foods, foodId) : foods.filter((_, place) => place !== index),
-        })),
-      )
-      .addCase(actions.addFoodState, (state, { payload: { guid, foods } }) =>
-        changeMeal(state, guid, () => ({ foods })),
-      )
-      .addCase(actions.editDescriptionState, (state, { payload: { guid, description } }) =>
-        changeMeal(state, guid, () => ({ description })),
-      )
-      .addCase(actions.setMealTime, (state, { payload: { guid, mealTime } }) =>
-        changeMeal(state, guid, () => ({ mealTime })),
-      )
-      .addCase(actions.deleteMealState, ({ days }, { payload: { guid } }) => {
-        for (const { meals = [] } of Object.values(days)) {
-          const place = meals.findIndex(({ mealGuid }) => mealGuid === guid);
-          if (place >= 0) meals.splice(place, 1);
-        }
-      })
-      .addCase(actions.revertMealItemState, (state, { payload: { meal, mealGuid } }) =>
-        changeMeal(state, mealGuid, () => meal),
-      )
-      .addMatcher(
-        isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
-        (state, { payload: { nutrition, isChanging, askedId } }) => {
-          if (!nutrition) return;
-          const { id = askedId, date } = nutrition;
-          const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
-          const key = dayKey(userID, date);
-          if (!isChanging || !state.days[key]) putLast(state.days, key, nutrition);
-          if (id !== undefined) state.owners[id] = userID;
-          state.failure = null;
-        },
-      );
-  },
-);
+    .addCase(actions.revertMealItemState, (state, { payload: { meal, mealGuid } }) =>
+      changeMeal(state, mealGuid, () => meal),
+    )
+    .addMatcher(
+      isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
+      (state, { payload: { nutrition, isChanging, askedId } }) => {
+        if (!nutrition) return;
+        const { id = askedId, date } = nutrition;
+        const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
+        const key = dayKey(userID, date);
+        if (!isChanging || !state.days[key]) putLast(state.days, key, nutrition);
+        if (id !== undefined) state.owners[id] = userID;
+        if (state.loads[key]?.status === Status.Error) delete state.loads[key];
+      },
+    );
+});

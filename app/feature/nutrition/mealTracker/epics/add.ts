@@ -172,7 +172,7 @@ const addToDay = (
       ({ id, mealGuid }) => [
         ...refreshNutritionDataActions,
         ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
-        // By date, as the day's own screen loads it, so that both loads are known to be for the same day.
+        // By date, because an empty day is stored without an id.
         fetchNutrition({ userID, date }),
       ],
       { lead: () => leadToPicked(getState(), services) ?? findWay(request, services) },

@@ -9,7 +9,8 @@ import { catchFailure, ifConnected, startWithEndWith } from '@/core/requests/hel
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
+import { showDayLoading } from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import {
   fetchMfpUpsellCode,
   handleAddMealSourceConflict,
@@ -38,17 +39,21 @@ const showConflictEpic: Epic = (actions) =>
   );
 
 /** Sends each meal again, and replaces the meals from the food diary app on the same day. */
-const replaceAll = <Meal extends object>(
+const replaceAll = <Meal extends { toDate: string }>(
+  userID: number,
   meals: readonly Meal[],
   send$: (meal: Meal & { mode: 'replace' }) => Observable<unknown>,
   outcome: Outcome<Meal>,
-): Observable<Action> =>
-  forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal))).pipe(
+): Observable<Action> => {
+  const showLoading = (isLoading: boolean) =>
+    meals.map(({ toDate }) => showDayLoading(dayKey(userID, toDate), isLoading));
+  return forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal))).pipe(
     // Hide the loading indicator before the day is reloaded, because that load shows it again.
-    mergeMap((results) => concat([showActivityIndicator(false)], getMealsToTrackActions(results, outcome))),
-    startWith(showActivityIndicator(true)),
+    mergeMap((results) => concat(showLoading(false), getMealsToTrackActions(results, outcome))),
+    startWith(...showLoading(true)),
     ifConnected,
   );
+};
 
 const replaceWithAddedEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -81,7 +86,7 @@ const replaceWithCopiedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(handleCopyMealSourceConflict),
     exhaustRepeats(({ payload: { meals } }) =>
-      replaceAll(meals, (meal) => services.dailyNutritionService.copyMeal$(meal), {
+      replaceAll(services.User.id(store.getState()), meals, (meal) => services.dailyNutritionService.copyMeal$(meal), {
         ...finishLogging(store, services, 'tabRecent', ({ mealGuid }) => mealGuid),
         toConflict: (refused) => ({ type: 'copyMultipleMeal', meals: refused, showLoggedMealInfo: false }),
       }).pipe(startWithEndWith(setTabProgress.tabRecent(true), setTabProgress.tabRecent(false))),
@@ -92,7 +97,7 @@ const replaceWithTrackedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(handleTrackedMealsSourceConflict),
     exhaustRepeats(({ payload: { meals, origin } }) =>
-      replaceAll(meals, (meal) => services.dailyNutritionService.trackMeal$(meal), {
+      replaceAll(services.User.id(store.getState()), meals, (meal) => services.dailyNutritionService.trackMeal$(meal), {
         ...finishLogging(store, services, origin, ({ mealTemplateId }) => mealTemplateId),
         toConflict: (refused) => ({ type: 'trackMeals', meals: refused, origin, showLoggedMealInfo: false }),
       }).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false))),

@@ -92,9 +92,8 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
             const otherDays = logged.map(({ toDate }) => toDate).filter((date) => date !== day.date);
             const gone = results.flatMap(({ failure, meal }) => (failure instanceof NotThere ? [meal] : []));
             return [
-              ...readSeenDays(getState(), day.userID, otherDays),
-              // The open day comes last, because the loading indicator belongs to the day that is requested last.
               ...(day.date ? [fetchNutrition(day)] : []),
+              ...readSeenDays(getState(), day.userID, otherDays),
               ...(isInView() && (isPicked || !hasLeft())
                 ? leaveRest(batch, [...logged, ...gone], getState(), hasLeft())
                 : []),

@@ -28,8 +28,9 @@ import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import {
   fetchDailyNutritionDataSuccess,
   fetchNutrition,
-  showActivityIndicator,
+  showDayLoading,
 } from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -74,6 +75,7 @@ import { network } from '@/platform/network/network';
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
 
 const DAY = { id: 5, userID: 11, date: '2024-03-05' };
+const KEY = dayKey(DAY.userID, DAY.date);
 const upload = (id: number, mealGuid: string) => ({
   id,
   type: MealUploadType.meal,
@@ -212,7 +214,7 @@ test('a failed reload never makes an accepted change of meals look refused', asy
   // The copied meals are unknown, so the day's screen shows the error and a retry.
   send(copyMeal({ fromDate: '2024-03-04', toDate: DAY.date, mode: 'add', type: CopyType.yesterday }));
   await untilSent();
-  expect(read().dailyNutrition).toMatchObject({ days: {}, failure: { status: 'error' }, isLoading: false });
+  expect(read().dailyNutrition).toMatchObject({ days: {}, loads: { [KEY]: { status: 'error' } } });
   expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
@@ -316,7 +318,7 @@ test.each([
     const read = seen.filter((action) => fetchNutrition.match(action) && action.payload.date === DAY.date);
     // Without the id of the day, because the screen of a day also loads it without.
     expect(read).toEqual([fetchNutrition({ userID: DAY.userID, date: DAY.date })]);
-    expect(seen.slice(seen.indexOf(read[0]))).not.toContainEqual(showActivityIndicator(false));
+    expect(seen.slice(seen.indexOf(read[0]))).not.toContainEqual(showDayLoading(KEY, false));
   },
 );
 
@@ -324,7 +326,7 @@ test('the day shows that it is loading while its meals from a food diary app are
   const { send, read } = start({ copyMeal$: () => NEVER });
   send(handleCopyMealSourceConflict({ meals: [{ userID: DAY.userID, toDate: DAY.date } as MealCopyRequest] }));
   await untilSent();
-  expect(read().dailyNutrition.isLoading).toBe(true);
+  expect(read().dailyNutrition.loads[KEY]?.status).toBe('loading');
 });
 
 test('saving a new meal doesn’t close the screen that the user has opened since', async () => {

@@ -18,10 +18,10 @@ import {
   fetchNutrition,
   revertMealItemState,
   setMealTime,
-  showActivityIndicator,
+  showDayLoading,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { takeBack } from '@/feature/nutrition/dailyNutrition/edits';
-import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { getDayKey, getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import {
   addFood,
   changeMealTime,
@@ -57,6 +57,10 @@ export const mealEditEpic: Epic = (actions, store, services) => {
   const { getState } = store;
   const { dailyNutritionService } = services;
   const keepWhile = createUnsaved(store, services);
+  const reloadDay = (id: number, date: string) => {
+    const userID = getState().dailyNutrition.owners[id];
+    return fetchNutrition(userID === undefined ? { id } : { userID, date });
+  };
 
   const edit = (
     { id, date, mealGuid }: OfMeal,
@@ -170,19 +174,20 @@ export const mealEditEpic: Epic = (actions, store, services) => {
 
   const types = actions.pipe(
     ofType(changeMealType),
-    mergeMap(({ payload: { id, mealGuid, name, date } }) =>
-      edit({ id, mealGuid, date }, (meal) =>
+    mergeMap(({ payload: { id, mealGuid, name, date } }) => {
+      const key = getDayKey(getState(), date, id);
+      return edit({ id, mealGuid, date }, (meal) =>
         meal.name === name
           ? undefined
           : {
-              now: [showActivityIndicator(true)],
+              now: [showDayLoading(key, true)],
               fields: { name },
-              saved: [revertMealItemState({ name }, mealGuid), fetchNutrition({ id })],
-              end: () => [showActivityIndicator(false)],
+              saved: [revertMealItemState({ name }, mealGuid), reloadDay(id, date)],
+              end: () => [showDayLoading(key, false)],
               failure: errorSave,
             },
-      ),
-    ),
+      );
+    }),
   );
 
   const leftOvers = actions.pipe(
@@ -190,7 +195,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     finishLeftOvers(({ payload: { id, date, ...change } }) =>
       dailyNutritionService
         .setMeal$({ id, date }, change, { maybeApplied: true })
-        .pipe(mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id })])),
+        .pipe(mergeMap(() => [...refreshNutritionDataActions, reloadDay(id, date)])),
     ),
   );
 

@@ -26,11 +26,11 @@ import {
   deleteMealState,
   fetchDailyNutritionDataSuccess,
   setDailyNutritionData,
-  showActivityIndicator,
+  showDayLoading,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
-import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { getDayKey, getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import {
   copyMeal,
@@ -49,25 +49,26 @@ const { errorCopy, errorDelete } = strings.dialogs;
 const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
 
 /**
- * Reloads a day after its meals have changed. `outdated` is the key of a day that doesn't show the change yet. If the load fails,
- * that day is removed, so that its screen shows the error and a retry.
+ * Reloads a day after its meals have changed. `isOutdated` means that the day doesn't show the change yet. If the load fails, such
+ * a day is removed, so that its screen shows the error and a retry.
  */
 const reread = (
+  key: string,
   day$: Observable<{ nutrition: DailyNutrition; isChanging?: boolean }>,
-  { askedId, outdated }: { askedId?: number; outdated?: string },
+  { askedId, isOutdated = false }: { askedId?: number; isOutdated?: boolean },
 ): Observable<Action> =>
   day$.pipe(
     mergeMap((day): Action[] => [
       fetchDailyNutritionDataSuccess({ ...day, askedId }),
-      showActivityIndicator(false),
+      showDayLoading(key, false),
       ...refreshNutritionDataActions,
     ]),
     // Refreshes the home screen and the calendar even if this load fails, because the meals have changed on the server.
     answerFailure((failure): Action[] => [
-      ...(outdated ? [dailyNutritionError(getErrorCode(failure), outdated)] : []),
+      ...(isOutdated ? [dailyNutritionError(key, getErrorCode(failure), true)] : []),
       ...refreshNutritionDataActions,
     ]),
-    startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+    startWithEndWith(showDayLoading(key, true), showDayLoading(key, false)),
   );
 
 /** Shows why meals weren't copied. If the day has meals from a connected food diary app, asks whether to replace them. */
@@ -92,11 +93,12 @@ const copyMealEpic: Epic = (actions, store, services) => {
       ({ payload }) => {
         const request = buildCopyRequest(payload, User.id(store.getState()));
         const { userID, toDate: date } = request;
-        const getShown = () => store.getState().dailyNutrition.days[dayKey(userID, date)]?.meals;
+        const key = dayKey(userID, date);
+        const getShown = () => store.getState().dailyNutrition.days[key]?.meals;
         return dailyNutritionService.copyMeal$(request, getShown).pipe(
           mergeMap(() => {
             if ((payload.type ?? CopyType.to) !== CopyType.to) {
-              return reread(dailyNutritionService.get$(userID, date), { outdated: dayKey(userID, date) });
+              return reread(key, dailyNutritionService.get$(userID, date), { isOutdated: true });
             }
             InfoBlock.showLoggedMeal();
             return [...refreshNutritionDataActions, ...readSeenDays(store.getState(), userID, [date])];
@@ -113,20 +115,21 @@ const copyMealEpic: Epic = (actions, store, services) => {
 const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(deleteMeal),
-    mergeMap(({ payload: { id, mealGuid } }) =>
-      dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
+    mergeMap(({ payload: { id, mealGuid, date } }) => {
+      const key = getDayKey(getState(), date, id);
+      return dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
         // Removes the meal from the screen before the day is loaded again, because that load may fail.
         mergeMap(() =>
           concat(
             [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],
-            reread(dailyNutritionService.getById$(id), { askedId: id }),
+            reread(key, dailyNutritionService.getById$(id), { askedId: id }),
           ),
         ),
         catchError(handleServerError(errorDelete)),
         ifConnected,
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-      ),
-    ),
+        startWithEndWith(showDayLoading(key, true), showDayLoading(key, false)),
+      );
+    }),
   );
 
 const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
@@ -135,7 +138,8 @@ const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
     mergeMap(({ payload: { id, date } }) => {
       const state = getState();
       const userID = state.dailyNutrition.owners[id] ?? User.id(state);
-      const day = state.dailyNutrition.days[dayKey(userID, date)];
+      const key = dayKey(userID, date);
+      const day = state.dailyNutrition.days[key];
       const seen = day && { ...day, numberOfComments: getNumberOfComments(id)(state) ?? day.numberOfComments };
       return dailyNutritionService.delete$(id, { userID, date, seen }).pipe(
         mergeMap((): Action[] => [
@@ -145,7 +149,7 @@ const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
         ]),
         catchError(handleServerError(errorDelete)),
         ifConnected,
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        startWithEndWith(showDayLoading(key, true), showDayLoading(key, false)),
       );
     }),
   );

@@ -66,11 +66,15 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
     if (!day.meals?.length) {
       return (
         <>
-          <NullScreen
-            text={canManage ? nothingLogged.client : nothingLogged.trainer}
-            title={nothingLogged.title}
-            type={NullScreen.Type.NoPastMeals}
-          />
+          {failure ? (
+            <NoContent onRetry={load} status={failure} />
+          ) : (
+            <NullScreen
+              text={canManage ? nothingLogged.client : nothingLogged.trainer}
+              title={nothingLogged.title}
+              type={NullScreen.Type.NoPastMeals}
+            />
+          )}
           {addButton}
         </>
       );
@@ -112,7 +116,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
           })}
         />
         <View style={styles.day}>
-          {!day?.meals?.length && failure && !isLoading ? (
+          {!day && failure ? (
             <NoContent onRetry={load} status={failure} />
           ) : (
             <PerformanceMetricsView

@@ -4,11 +4,11 @@ import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenParams } from '@/common/navigation/types';
 import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
-import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 
 /**
  * Returns the day that a screen shows, and reloads it whenever the screen comes to the front. At midnight, a screen that shows
@@ -22,11 +22,9 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
   const owner = useAppSelector((state): number | undefined =>
     id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
   );
-  const day = useAppSelector(({ dailyNutrition }) =>
-    owner === undefined ? undefined : dailyNutrition.days[dayKey(owner, date)],
-  );
-  const isLoading = useAppSelector(isDailyNutritionLoading);
-  const failure = useAppSelector(({ dailyNutrition }) => dailyNutrition.failure);
+  const key = owner === undefined ? String(id) : dayKey(owner, date);
+  const day = useAppSelector(({ dailyNutrition }) => dailyNutrition.days[key]);
+  const lastLoad = useAppSelector(({ dailyNutrition }) => dailyNutrition.loads[key]);
 
   const ask = () => fetchNutrition(owner === undefined ? { id } : { userID: owner, date });
   const load = () => dispatch(ask());
@@ -35,5 +33,6 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day needs a load, but the same day doesn't need a second one when its owner becomes known.
     useCallback(() => loadOnFocus(), [date, params]),
   );
-  return { date, day, isLoading, failure, load };
+  const isLoading = lastLoad?.status === Status.Loading;
+  return { date, day, isLoading, failure: isLoading ? undefined : lastLoad, load };
 };
