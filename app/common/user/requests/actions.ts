@@ -93,8 +93,13 @@ export const setGroupNotification = createAction('SET_GROUP_NOTIFICATION', (sett
 
 // Actions for a trainer's clients
 
-/** Reloads the client list with its current filters. */
-export const refreshClientList = createAction('USER_REFRESH_CLIENT_LIST');
+/**
+ * Reloads the client list with its current filters. Set `isPull` if the stored clients are still right, for example after the
+ * trainer has pulled the list down. They then stay visible if the reload fails.
+ */
+export const refreshClientList = createAction('USER_REFRESH_CLIENT_LIST', (isPull = false) => ({
+  payload: { isPull },
+}));
 /** Reloads all of the trainer's active clients, regardless of the client list's filters. */
 export const refreshActiveClientList = createAction('USER_REFRESH_ACTIVE_CLIENT_LIST');
 

@@ -187,7 +187,7 @@ const clearClientSearchEpics: Epic = (actions) =>
 const refreshClientListEpic: Epic = (actions) =>
   actions.pipe(
     ofType(refreshClientList),
-    mergeMap(() => [showLoading(LOADINGTYPE.PULL_REFRESH), refreshUserProfiles(), reloadClientList()]),
+    mergeMap(() => [showLoading(LOADINGTYPE.PULL_REFRESH), refreshUserProfiles(), reloadClientList(true)]),
   );
 
 const addFilterEpic: Epic = (actions, _store, { NavigationService, RouteNames }) => {

@@ -247,4 +247,15 @@ test('after a change, the active clients are covered until they are loaded again
   expect(isLoading()).toBe(false);
   await send(actions.fetchFilterToClientList());
   expect([isLoading(), infos().length]).toEqual([false, 1]);
+
+  // Pulling the list down changes no client. So if it fails, the stored clients can still be seen.
+  await send(actions.refreshClientList());
+  answer.error(new Error('no response'));
+  await send(actions.fetchFilterToClientList());
+  expect(isLoading()).toBe(false);
+  // Unless a client was changed meanwhile.
+  await send(actions.refreshClientList(), refreshClientList());
+  answer.error(new Error('no response'));
+  await send(actions.fetchFilterToClientList());
+  expect(isLoading()).toBe(true);
 });

@@ -102,7 +102,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
     })
     .addCase(refreshClientList, (state, action) => {
-      if (!isInPlace(action)) state.areActiveOutdated = true;
+      // Pulling the list down reloads it, but changes no client.
+      if (!isInPlace(action) && !action.payload.isPull) state.areActiveOutdated = true;
     })
     .addCase(saveClientsList, (state) => {
       state.areActiveOutdated = false;

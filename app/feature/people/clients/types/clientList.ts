@@ -98,7 +98,7 @@ export type ClientListState = {
   filterTotalFromServer: number;
   /** The latest results by their filter. Results of a search by name aren't included. */
   recent: Recent<FoundClients>;
-  /** True after a change or a pull to refresh, until the trainer's active clients (`user.clients`) are loaded again. */
+  /** True after a change of a client, until the trainer's active clients (`user.clients`) are loaded again. */
   areActiveOutdated: boolean;
   /** True while the whole list is loading. At most one of the three loading flags is set. */
   isLoading: boolean;
