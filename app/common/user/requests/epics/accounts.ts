@@ -140,7 +140,6 @@ const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, Inf
           const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
           return [showInfo(title, message)];
         }),
-        startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
   );
@@ -230,7 +229,7 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
       const load$ = userService.getConsultation$(userID).pipe(
         map(({ data }) => storeUserConsulation(userID, data.consultation)),
         inPlaceOf(asked, held, {
-          progress: showProgress,
+          progress: (inProgress) => showProgress(userID, inProgress),
           fail: (failure) => [
             ...(isFinalRefusal(failure) ? [storeUserConsulation(userID)] : []),
             showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave),

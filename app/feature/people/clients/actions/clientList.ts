@@ -77,7 +77,7 @@ export const updateLoadingByType = createAction('CLIENT_LIST_UPDATE_LOADING', (t
 export const stopLoading = createAction('CLIENT_LIST_STOP_LOADING');
 export const toggleClientTypeMenu = createAction<boolean>('CLIENT_LIST_TOGGLE_TYPE_MENU');
 
-/** Shows that a change of a client is being sent to the server. */
-export const showProgress = createAction('CLIENT_LIST_SHOW_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
+/** Shows or hides the loading indicator for a client's answers in the consultation form. */
+export const showProgress = createAction('CLIENT_LIST_SHOW_PROGRESS', (id: number, inProgress: boolean) => ({
+  payload: { id, inProgress },
 }));

@@ -40,7 +40,7 @@ const initialState: ClientListState = {
   areActiveOutdated: false,
   ...notLoading,
   showClientTypeMenu: false,
-  inProgress: false,
+  inProgress: {},
 };
 
 const keepFound = (state: ClientListState) => {
@@ -123,7 +123,7 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.showClientTypeMenu = payload;
     })
     .addCase(actions.showProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
+      state.inProgress[payload.id] = payload.inProgress;
     });
 });
 

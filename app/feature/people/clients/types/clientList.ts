@@ -110,8 +110,8 @@ export type ClientListState = {
   hasFailed: boolean;
   /** True while the menu in the list's title is open. */
   showClientTypeMenu: boolean;
-  /** True while a change of a client is being sent to the server. */
-  inProgress: boolean;
+  /** True while a client's answers in the consultation form are loading, by client id. */
+  inProgress: Record<number, boolean>;
 };
 
 /** The contacts on the trainer's phone. Empty until a screen has read them. */

@@ -42,7 +42,7 @@ export const Consultation = ({ route: { params } }: Props) => {
   const showActionSheetWithOptions = useActionSheet();
   const { appBar } = useTheme();
   const consultation = useAppSelector(({ user }) => user.userConsulation[userID]);
-  const inProgress = useAppSelector(({ clientList }) => clientList.inProgress);
+  const inProgress = useAppSelector(({ clientList }) => clientList.inProgress[userID] ?? false);
   const isOnline = useAppSelector(getConnectivityInfo);
   const hasDraft = useAppSelector(
     (state) => workflowStateSelectors.state(state, `${CONSULTATION_DRAFT}_${userID}`) !== undefined,
