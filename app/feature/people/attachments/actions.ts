@@ -44,8 +44,8 @@ export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, d
 export const deleteFile = createAction('USER_ATTACHMENT_DELETE', (attachTo: number, fileID: number) => ({
   payload: { attachTo, fileID },
 }));
-export const toggleLoading = createAction('USER_ATTACHMENT_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
+export const toggleLoading = createAction('USER_ATTACHMENT_LOADING', (id: number, isLoading: boolean) => ({
+  payload: { id, isLoading },
 }));
 export const toggleDownloadingFile = createAction('USER_ATTACHMENT_DOWNLOADING', (isDownloadingFile: boolean) => ({
   payload: { isDownloadingFile },

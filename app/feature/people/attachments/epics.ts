@@ -1,16 +1,4 @@
-import {
-  catchError,
-  from,
-  groupBy,
-  ignoreElements,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  tap,
-  throwError,
-} from 'rxjs';
+import { catchError, from, ignoreElements, map, mergeMap, type Observable, of, tap, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -19,6 +7,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -53,25 +42,23 @@ const { error, errorDelete, errorRetrieve } = strings.dialogs;
 const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
   actions.pipe(
     ofType(getAttachmentList),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((loads) =>
-      loads.pipe(
-        switchMap((asked) => {
-          const { id } = asked.payload;
-          const held = getFiles(getState(), id);
-          return attachmentService.getList$(id).pipe(
-            map((files): Action => saveList(id, files)),
-            inPlaceOf(asked, held, {
-              progress: toggleLoading,
-              fail: (failure) => [
-                ...(isFinalRefusal(failure) ? [saveList(id)] : []),
-                // If no files are stored, the screen shows the error in place of the list, so no message is needed.
-                ...(held ? [showInfo(error, errorRetrieve)] : []),
-              ],
-            }),
-          );
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.id,
+      (asked) => {
+        const { id } = asked.payload;
+        const held = getFiles(getState(), id);
+        return attachmentService.getList$(id).pipe(
+          map((files): Action => saveList(id, files)),
+          inPlaceOf(asked, held, {
+            progress: (isLoading) => toggleLoading(id, isLoading),
+            fail: (failure) => [
+              ...(isFinalRefusal(failure) ? [saveList(id)] : []),
+              // If no files are stored, the screen shows the error in place of the list, so no message is needed.
+              ...(held ? [showInfo(error, errorRetrieve)] : []),
+            ],
+          }),
+        );
+      },
     ),
   );
 

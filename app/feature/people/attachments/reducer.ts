@@ -8,7 +8,7 @@ export const persist: SlicePersistence<UserAttachmentState> = {
   blacklist: ['isLoading', 'isDownloadingFile'],
 };
 
-const initialState: UserAttachmentState = { isLoading: false, isDownloadingFile: false };
+const initialState: UserAttachmentState = { isLoading: {}, isDownloadingFile: false };
 
 export const userAttachmentReducer = createReducer(initialState, (on) => {
   on.addCase(saveList, (state, { payload: { id, data } }) => {
@@ -18,8 +18,8 @@ export const userAttachmentReducer = createReducer(initialState, (on) => {
     .addCase(deleteFile, (state, { payload: { attachTo, fileID } }) => {
       state[attachTo] = (state[attachTo] ?? []).filter(({ id }) => id !== fileID);
     })
-    .addCase(toggleLoading, (state, { payload }) => {
-      state.isLoading = payload.isLoading;
+    .addCase(toggleLoading, (state, { payload: { id, isLoading } }) => {
+      state.isLoading[id] = isLoading;
     })
     .addCase(toggleDownloadingFile, (state, { payload }) => {
       state.isDownloadingFile = payload.isDownloadingFile;

@@ -49,7 +49,8 @@ export type FileSource = (typeof FILE_SOURCE)[keyof typeof FILE_SOURCE];
 /** The files on the server by client id. A client without an entry has files that aren't loaded yet. */
 export type UserAttachmentState = {
   [clientID: number]: AttachmentFile[];
-  isLoading: boolean;
+  /** True while a client's files are loading, by client id. */
+  isLoading: Record<number, boolean>;
   isDownloadingFile: boolean;
 };
 

@@ -42,7 +42,8 @@ export const Attachments = ({ route: { params } }: Props) => {
   const { appBar } = useTheme();
   const stored = useAppSelector((state) => getFiles(state, clientID));
   const { queue, inProgressItem } = useAppSelector(({ uploader }) => uploader);
-  const { isLoading, isDownloadingFile } = useAppSelector(({ userAttachment }) => userAttachment);
+  const isLoading = useAppSelector(({ userAttachment }) => userAttachment.isLoading[clientID] ?? false);
+  const isDownloadingFile = useAppSelector(({ userAttachment }) => userAttachment.isDownloadingFile);
   // True after a press in this list. Only then show the indicator, because `isDownloadingFile` is also true while a
   // file of another client is being downloaded.
   const [hasOpened, setOpened] = useState(false);
