@@ -67,10 +67,17 @@ export const appendSearchNoteListById = createAction('NOTES_APPEND_SEARCH_LIST_B
 export const cleanSearchNoteListById = createAction('NOTES_CLEAN_SEARCH_LIST_BY_ID', (id: number) => ({
   payload: { id },
 }));
-export const toggleLoading = createAction('NOTES_TOGGLE_LOADING', (isLoading: boolean) => ({ payload: { isLoading } }));
-export const singleNoteToggleLoading = createAction('SINGLE_NOTE_TOGGLE_LOADING', (isSingleNoteLoading: boolean) => ({
-  payload: { isSingleNoteLoading },
+export const toggleLoading = createAction('NOTES_TOGGLE_LOADING', (userID: number, isLoading: boolean) => ({
+  payload: { userID, isLoading },
 }));
+export const toggleAppending = createAction('NOTES_TOGGLE_APPENDING', (userID: number, isAppending: boolean) => ({
+  payload: { userID, isAppending },
+}));
+/** Shows or hides the loading indicator in place of the note about a workout. */
+export const singleNoteToggleLoading = createAction(
+  'SINGLE_NOTE_TOGGLE_LOADING',
+  (attachTo: number, isLoading: boolean) => ({ payload: { attachTo, isLoading } }),
+);
 export const updateNoteSearch = createAction('NOTES_UPDATE_SEARCH', (searchTerm: string) => ({
   payload: { searchTerm },
 }));

@@ -15,6 +15,7 @@ import {
   getFilteredNotes,
   getMoreTrainerNotes,
   getSearchedNotes,
+  getTrainerNote,
   getTrainerNotes,
   resetNoteSearch,
   saveTrainerNote,
@@ -39,6 +40,8 @@ const done = () => of({} as any);
  * start.
  */
 const start = () => {
+  /** The workout whose notes are on screen. */
+  let open: number | undefined;
   const requests: Record<string, Subject<unknown>> = {};
   const getList$ = (_userID: number, term = '', filter = '', from = 0) => {
     const request = new Subject<unknown>();
@@ -57,7 +60,7 @@ const start = () => {
       save$: (_id, _userID, { edited }) => of(edited as NoteText),
     },
     InfoBlock: { showAddedBlock: () => undefined, showSavedBlock: () => undefined } as any,
-    NavigationService: {},
+    NavigationService: { selectors: { screenParams: () => () => ({ id: CLARA, attachTo: open }) } as any },
   });
   const middleware = createEpicMiddleware(services);
   let infos = 0;
@@ -70,6 +73,10 @@ const start = () => {
   middleware.run(trainerNoteEpics);
   return {
     send: store.dispatch,
+    openWorkout: (workout: number) => {
+      open = workout;
+      store.dispatch(inPlace(getTrainerNote(CLARA, 'workout', workout)));
+    },
     asked: () => Object.keys(requests),
     answer: (request: string, ...contents: string[]) => {
       const trainerNotes = contents.map((content) => ({ id: Number.parseInt(content, 36), content }));
@@ -105,7 +112,7 @@ test('leaving the search ends it, also while the user is typing or results are l
   jest.advanceTimersByTime(1000);
   answer('k//0', 'Keen');
   expect(asked()).toEqual(['k//0']);
-  expect(notes()).toMatchObject({ searchTerm: '', isLoading: false, searchListById: {} });
+  expect(notes()).toMatchObject({ searchTerm: '', isLoading: { [CLARA]: false }, searchListById: {} });
 });
 
 test('removing the filter during a search keeps the search', () => {
@@ -135,18 +142,41 @@ test('the next page is requested once the list is loaded, and starts after its l
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
 });
 
+test('opening another client’s notes cancels the load of older notes, and hides its indicator', () => {
+  const { send, answer, notes } = start();
+  send(getTrainerNotes(CLARA));
+  answer('//0', 'One', 'Two');
+  send(getMoreTrainerNotes(CLARA));
+  expect(notes().isAppending[CLARA]).toBe(true);
+  send(getTrainerNotes(12));
+  expect(notes().isAppending[CLARA]).toBe(false);
+});
+
+test('a workout whose note can’t be loaded changes nothing on the notes screen of the next workout', () => {
+  const { send, openWorkout, answer, fail, shown, countMessages } = start();
+  send(getTrainerNotes(CLARA));
+  answer('//0', 'One', 'Two');
+  for (const workout of [1, 2]) openWorkout(workout);
+  fail('workout 1', { status: 404 });
+  expect([shown(), countMessages()]).toEqual([['One', 'Two'], 0]);
+  // The note of the first workout is loaded again after a change. The second one is still on screen.
+  send(inPlace(getTrainerNote(CLARA, 'workout', 1)));
+  fail('workout 2');
+  expect(countMessages()).toBe(1);
+});
+
 test('known notes are reloaded silently, and a failure shows a message only after a pull to refresh', () => {
   const { send, fail, answer, shown, notes, countMessages } = start();
   send(getTrainerNotes(CLARA));
   answer('//0', 'One', 'Two');
   send(inPlace(getTrainerNotes(CLARA)));
-  expect(notes().isLoading).toBe(false);
+  expect(notes().isLoading[CLARA]).toBe(false);
   fail('//0');
   expect([shown(), countMessages()]).toEqual([['One', 'Two'], 0]);
   send(getTrainerNotes(CLARA));
-  expect(notes().isLoading).toBe(true);
+  expect(notes().isLoading[CLARA]).toBe(true);
   fail('//0');
-  expect([shown(), countMessages(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
+  expect([shown(), countMessages(), notes().isLoading[CLARA]]).toEqual([['One', 'Two'], 1, false]);
 });
 
 test('a change of a note is shown at once, also if the list can’t be loaded', async () => {
@@ -167,7 +197,7 @@ test('a change of a note is shown at once, also if the list can’t be loaded', 
 
   save(null, 'Hip hurts');
   await jest.advanceTimersByTimeAsync(0);
-  expect(notes().isLoading).toBe(false);
+  expect(notes().isLoading[CLARA]).toBe(false);
   fail('//0');
   expect([shown(), countMessages()]).toEqual([['Hip hurts', 'Knee is well'], 0]);
   // The next load replaces the added note with the server's.

@@ -19,7 +19,7 @@ const WORKOUTS = 50;
  * arrived.
  */
 export const persist: SlicePersistence<NotesState> = {
-  blacklist: ['isLoading', 'isSingleNoteLoading', 'failure', 'filter', 'searchTerm', 'searchListById'],
+  blacklist: ['isLoading', 'isAppending', 'isSingleNoteLoading', 'failure', 'filter', 'searchTerm', 'searchListById'],
   transforms: [
     {
       branches: ['unsaved'],
@@ -49,8 +49,9 @@ const initialState: NotesState = {
   workoutNote: {},
   filter: [],
   searchTerm: '',
-  isLoading: false,
-  isSingleNoteLoading: false,
+  isLoading: {},
+  isAppending: {},
+  isSingleNoteLoading: {},
   unsaved: [],
 };
 
@@ -132,11 +133,14 @@ export const notesReducer = createReducer(initialState, (on) => {
     .addCase(actions.resetNoteSearch, (state) => {
       state.searchTerm = '';
     })
-    .addCase(actions.toggleLoading, (state, { payload: { isLoading } }) => {
-      state.isLoading = isLoading;
+    .addCase(actions.toggleLoading, (state, { payload: { userID, isLoading } }) => {
+      state.isLoading[userID] = isLoading;
     })
-    .addCase(actions.singleNoteToggleLoading, (state, { payload: { isSingleNoteLoading } }) => {
-      state.isSingleNoteLoading = isSingleNoteLoading;
+    .addCase(actions.toggleAppending, (state, { payload: { userID, isAppending } }) => {
+      state.isAppending[userID] = isAppending;
+    })
+    .addCase(actions.singleNoteToggleLoading, (state, { payload: { attachTo, isLoading } }) => {
+      state.isSingleNoteLoading[attachTo] = isLoading;
     })
     .addCase(actions.updateWorkoutNote, ({ workoutNote }, { payload: { trainerNote, attachTo } }) => {
       workoutNote[attachTo] = trainerNote;

@@ -70,8 +70,12 @@ export type NotesState = {
   filter: string[];
   /** The search term of the results in `searchListById`. The search field may already have another text. */
   searchTerm: string;
-  isLoading: boolean;
-  isSingleNoteLoading: boolean;
+  /** True while a client's notes are loading or one of them is being deleted, by client id. */
+  isLoading: Record<number, boolean>;
+  /** True while older notes of a client are loading, by client id. */
+  isAppending: Record<number, boolean>;
+  /** True while the note about a workout is loading, by the workout's id. */
+  isSingleNoteLoading: Record<number, boolean>;
   /** The last load that failed. Without an error code there was no response. */
   failure?: { userID: number; errorCode?: number };
   /** Texts that the server hasn't accepted yet. Refused texts open in the editor again. */

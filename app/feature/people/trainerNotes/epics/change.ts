@@ -120,17 +120,17 @@ const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
           const held = getWorkoutNote(state, attachTo ?? undefined);
           const shown = [held, ...getShownList(state, userID).notes].find((note) => note?.id === id);
           return concat(
-            of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
+            of(toggleLoading(userID, true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
             trainerNoteService.delete$(id, userID, shown?.content).pipe(
               mergeMap(() => [
                 trainerNoteDeleted(id, userID),
-                toggleLoading(false),
+                toggleLoading(userID, false),
                 inPlace(reloadTrainerNotes(userID)),
               ]),
               catchFailure<Action>(
                 showInfo(error, errorDelete),
                 ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
-                toggleLoading(false),
+                toggleLoading(userID, false),
               ),
             ),
           );

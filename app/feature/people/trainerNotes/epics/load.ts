@@ -1,16 +1,4 @@
-import {
-  filter,
-  groupBy,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  of,
-  startWith,
-  switchMap,
-  takeUntil,
-  throttleTime,
-} from 'rxjs';
+import { filter, map, merge, mergeMap, type Observable, of, startWith, switchMap, takeUntil, throttleTime } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -18,6 +6,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -38,6 +27,7 @@ import {
   resetNoteFilter,
   resetNoteSearch,
   singleNoteToggleLoading,
+  toggleAppending,
   toggleLoading,
   updateNoteSearch,
   updateNotes,
@@ -96,7 +86,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
         store(count ? withLater<ShownNote>(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
-      inPlaceOf(asked, held, { progress: toggleLoading, fail: failed(userID) }),
+      inPlaceOf(asked, held, { progress: (isLoading) => toggleLoading(userID, isLoading), fail: failed(userID) }),
     );
   };
 
@@ -129,7 +119,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     const { searchTerm, byId } = getState().notes;
     const next = searchTerm ? [getSearchedNotes(id, attachTo, searchTerm)] : [cleanSearchNoteListById(id)];
     const missing = byId[id] || searchTerm ? [] : [getTrainerNotes(id)];
-    return of(toggleLoading(false), resetNoteFilter(), ...next, ...missing);
+    return of(toggleLoading(id, false), resetNoteFilter(), ...next, ...missing);
   };
   const filtered = actions.pipe(
     ofType(getFilteredNotes),
@@ -166,15 +156,17 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   );
 
   return merge(all, reloaded, filtered, searched).pipe(
-    groupBy(({ list }) => list),
-    mergeMap((loads) => loads.pipe(switchMap(({ run }) => run()))),
+    switchPer(
+      ({ list }) => list,
+      ({ run }) => run(),
+    ),
   );
 };
 
 const nextPageEpic = pagesEpic({
   next: getMoreTrainerNotes,
   getKey: ({ payload }) => payload.userID,
-  isBusy: ({ notes }) => notes.isLoading,
+  isBusy: ({ notes }, { key: userID }) => notes.isLoading[userID],
   getHeld: (state, { key: userID }) => {
     const { notes, total } = getShownList(state, userID);
     return { rows: notes.map(({ id, date = '' }) => id ?? date), total };
@@ -183,14 +175,12 @@ const nextPageEpic = pagesEpic({
     trainerNoteService
       .getList$(userID, state.notes.searchTerm, getFilter(state), start)
       .pipe(map(({ data }) => ({ rows: data.trainerNotes, total: data.total }))),
-  store: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
-    // Keeps the loading indicator on, because a newer load has replaced this one and uses it.
-    if (isGivenUp) return [];
+  store: ({ isLoading, status, page }, { key: userID, state }) => {
     const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
     return [
       ...(page ? [append(userID, page.rows, page.total ?? 0)] : []),
       ...(status.status === Status.Error ? unableToLoad() : []),
-      toggleLoading(isLoading),
+      toggleAppending(userID, isLoading),
     ];
   },
   until: (actions) =>
@@ -208,24 +198,32 @@ const endSearchEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
+const loadWorkoutNoteEpic: Epic = (actions, { getState }, { NavigationService, trainerNoteService }) =>
   actions.pipe(
     ofType(getTrainerNote),
-    switchMap((asked) => {
-      const { userID, type, attachTo } = asked.payload;
-      return trainerNoteService.get$(userID, type, attachTo).pipe(
-        map(({ data }) => {
-          const { id, content = '' } = data ?? {};
-          return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
-        }),
-        // If the store knows that the workout has no note, the value is `null`, but it counts as loaded. So check
-        // with `in`.
-        inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
-          progress: singleNoteToggleLoading,
-          fail: failed(userID, attachTo),
-        }),
-      );
-    }),
+    switchPer(
+      ({ payload }) => payload.attachTo,
+      (asked) => {
+        const { userID, type, attachTo } = asked.payload;
+        return trainerNoteService.get$(userID, type, attachTo).pipe(
+          map(({ data }) => {
+            const { id, content = '' } = data ?? {};
+            return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
+          }),
+          // If the store knows that the workout has no note, the value is `null`, but it counts as loaded. So check
+          // with `in`.
+          inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
+            progress: (isLoading) => singleNoteToggleLoading(attachTo, isLoading),
+            // Ignores the failure if the notes of another workout are open now. That screen would show its message, and lose its
+            // list of notes after a refusal.
+            fail: (failure) => {
+              const open = NavigationService.selectors.screenParams(TrainerNotes)();
+              return open && open.attachTo !== attachTo ? [] : failed(userID, attachTo)(failure);
+            },
+          }),
+        );
+      },
+    ),
   );
 
 /** Reloads the client's notes, because other staff may have added or changed some. */

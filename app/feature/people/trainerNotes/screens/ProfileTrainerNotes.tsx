@@ -60,14 +60,15 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const isNarrowed = useAppSelector(Notes.isNarrowed);
   const filter = useAppSelector(Notes.getFilter);
   const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
-  const { searchTerm, isLoading, isSingleNoteLoading } = useAppSelector((state) => state.notes);
-  const [isAppending, setAppending] = useState(false);
+  const searchTerm = useAppSelector((state) => state.notes.searchTerm);
+  const isSingleNoteLoading = useAppSelector((state) => state.notes.isSingleNoteLoading[attachTo ?? 0] ?? false);
+  const isLoading = useAppSelector((state) => state.notes.isLoading[userID] ?? false);
+  const isAppending = useAppSelector((state) => state.notes.isAppending[userID] ?? false);
   /** The search term of this screen. Several such screens can be open, but the store has only one search. */
   const [term, setTerm] = useState('');
   const editor = useNoteEditor(userID);
 
   const refresh = () => {
-    setAppending(false);
     if (term) dispatch(getSearchedNotes(userID, attachTo, term));
     else if (filter) dispatch(getFilteredNotes(userID, attachTo, filter));
     else dispatch(getTrainerNotes(userID));
@@ -87,11 +88,9 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
   const loadMore = () => {
     if (notes.length >= total) return;
-    setAppending(true);
     dispatch(getMoreTrainerNotes(userID));
   };
   const find = (text: string) => {
-    setAppending(false);
     setTerm(text.trim());
     dispatch(getSearchedNotes(userID, attachTo, text.trim()));
   };
@@ -122,7 +121,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         }),
       );
     const remove = () => {
-      setAppending(false);
       if (id) dispatch(deleteTrainerNote(id, userID, target));
     };
     const openMenu = buildActionSheet(
@@ -181,7 +179,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             ListFooterComponent={
               <>
                 {shown.length > 0 && <ListDivider />}
-                {isLoading && isAppending && <ActivityIndicator style={styles.more} />}
+                {isAppending && <ActivityIndicator style={styles.more} />}
               </>
             }
             ListHeaderComponent={
@@ -201,10 +199,10 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             }
             loaded={notes}
             onNextPage={loadMore}
-            refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading && !isAppending} />}
+            refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={isLoading} />}
             renderItem={({ item }) => drawNote(item)}
           />
-          <FullScreenLoader inProgress={isLoading && !isAppending} />
+          <FullScreenLoader inProgress={isLoading} />
         </KeyboardAvoidingContainer>
       </Card>
       {editor.edited && isFocused && (
