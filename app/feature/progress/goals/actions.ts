@@ -74,8 +74,8 @@ export const saveNutritionGoal = createAction(
 
 // The following actions change the lists of goals in the store.
 
-export const updateGoals = createAction('UPDATE_GOALS', (userID: number, goals: GoalRecord[], total?: number) => ({
-  payload: { id: userID, data: goals, total },
+export const updateGoals = createAction('UPDATE_GOALS', (userID: number, goals: GoalRecord[]) => ({
+  payload: { id: userID, data: goals },
 }));
 export const updateAchievedGoals = createAction(
   'UPDATE_ACHIEVED_GOALS',
@@ -85,9 +85,12 @@ export const changeGoalsHabitsMenu = createAction('CHANGE_GOALS_HABITS_MENU', (t
   payload: { timeFrameType },
 }));
 
-const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
-export const goalsProgress = progress('GOALS_PROGRESS');
-export const pastGoalsBottomInProgress = progress('PAST_GOALS_BOTTOM_PROGRESS');
+export const goalsProgress = createAction('GOALS_PROGRESS', (userID: number, inProgress: boolean) => ({
+  payload: { userID, inProgress },
+}));
+export const pastGoalsBottomInProgress = createAction('PAST_GOALS_BOTTOM_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
 
 // The following actions change the goal of the open form in the store.
 

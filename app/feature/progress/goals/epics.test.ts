@@ -86,6 +86,8 @@ test('achieved goals load page by page to the end, and a response without a tota
   expect(await app.send(goals.getPastGoals())).toEqual([]);
   await app.send(goals.fetchAllGoals(CLARA));
   await app.send(goals.fetchGoals(CLARA));
+  // The response for another client arrives later.
+  await app.send(goals.updateAchievedGoals(12, [], 0));
   app.sent();
   void app.send(goals.getPastGoals());
   await app.send(goals.getPastGoals());
@@ -131,8 +133,8 @@ test('an older response never replaces a newer one, and the list of a cancelled 
   await app.send(goals.fetchGoals(CLARA));
   slow.give({ data: { goals: list(1, 1) } });
   await app.send({ type: 'later' });
-  const { achievedById, byId, inProgress } = app.state().list;
-  expect([byId[CLARA]?.[0].id, achievedById[CLARA]?.[0].id, inProgress]).toEqual([2, 50, false]);
+  const { inProgress, list: lists } = app.state();
+  expect([lists.byId[CLARA]?.[0].id, lists.achievedById[CLARA]?.[0].id, inProgress[CLARA]]).toEqual([2, 50, false]);
 });
 
 test('the loading indicator is hidden while a loaded list is reloaded in place', async () => {
@@ -142,7 +144,7 @@ test('the loading indicator is hidden while a loaded list is reloaded in place',
   answer = () => later<Answer>().promise;
   const isLoading = async (asked: Action) => {
     await app.send(asked);
-    return app.state().list.inProgress;
+    return app.state().inProgress[CLARA];
   };
   expect(await isLoading(inPlace(goals.fetchGoals(CLARA)))).toBe(false);
   expect(await isLoading(inPlace(goals.fetchAllGoals(CLARA)))).toBe(true);

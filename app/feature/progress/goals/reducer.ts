@@ -20,12 +20,12 @@ import { changeCalories, toNutritionRequest } from '@/feature/progress/goals/mac
 import type { GoalsState, MacroSplit, NutritionGoalType } from '@/feature/progress/goals/types';
 
 export const persist: SlicePersistence<GoalsState> = {
+  blacklist: ['inProgress'],
   transforms: [
     {
       branches: ['list'],
       onPersist: (list: GoalsState['list']) => ({
         ...list,
-        inProgress: false,
         bottomInProgress: false,
         goalsAndHabitsTitleMenu: 'current',
       }),
@@ -56,10 +56,11 @@ export const NutritionGoalDefaults: Record<NutritionGoalType, MacroSplit> = {
 };
 
 const initialState: GoalsState = {
+  inProgress: {},
   list: {
     byId: {},
     achievedById: {},
-    inProgress: false,
+    totals: {},
     bottomInProgress: false,
     goalsAndHabitsTitleMenu: 'current',
   },
@@ -76,19 +77,18 @@ const initialState: GoalsState = {
 };
 
 export const goalsReducer = createReducer(initialState, (on) => {
-  on.addCase(updateGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
+  on.addCase(updateGoals, ({ list }, { payload: { id, data } }) => {
     list.byId[id] = data;
-    list.total = total;
   })
-    .addCase(updateAchievedGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
+    .addCase(updateAchievedGoals, ({ list }, { payload: { id, data, total = list.totals[id] } }) => {
       list.achievedById[id] = data;
-      list.total = total;
+      list.totals[id] = total;
     })
     .addCase(unitsChanged, ({ list }) => {
       Object.assign(list, { byId: {}, achievedById: {} });
     })
-    .addCase(goalsProgress, ({ list }, { payload }) => {
-      list.inProgress = payload.inProgress;
+    .addCase(goalsProgress, ({ inProgress }, { payload }) => {
+      inProgress[payload.userID] = payload.inProgress;
     })
     .addCase(pastGoalsBottomInProgress, ({ list }, { payload }) => {
       list.bottomInProgress = payload.inProgress;

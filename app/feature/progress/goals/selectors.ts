@@ -29,8 +29,8 @@ export const getShownWeight = (state: RootState, userID: number) => {
   return isKnown ? weight : undefined;
 };
 
-/** True while a list of goals is loading. */
-export const getGoalsInProgress = ({ goals }: RootState) => goals.list.inProgress;
+/** True while a list of the user's goals is loading. */
+export const getGoalsInProgress = ({ goals }: RootState, userID: number) => goals.inProgress[userID] ?? false;
 export const getTimeFrame = ({ goals }: RootState) => goals.list.goalsAndHabitsTitleMenu;
 
 /** The nutrition goal in the open form. */

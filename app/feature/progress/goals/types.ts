@@ -78,9 +78,8 @@ type GoalsListState = {
   byId: Record<number, GoalRecord[] | undefined>;
   /** The achieved goals by user, the latest first. Contains the pages that have been loaded. */
   achievedById: Record<number, GoalRecord[] | undefined>;
-  /** How many achieved goals the server has for the user whose goals were loaded last. */
-  total?: number;
-  inProgress: boolean;
+  /** How many achieved goals the server has, by user. */
+  totals: Record<number, number | undefined>;
   /** True while the next page of achieved goals is loading. */
   bottomInProgress: boolean;
   /** The time frame that the goals and habits tab shows. */
@@ -120,6 +119,8 @@ export type NutritionGoalState = Edited &
  * a form opens or closes.
  */
 export type GoalsState = {
+  /** True while a user's goals are loading, by user id. */
+  inProgress: Record<number, boolean>;
   list: GoalsListState;
   customGoal: CustomGoalState;
   weightGoal: WeightGoalState;

@@ -42,7 +42,7 @@ export const CurrentList = () => {
   const goals = useAppSelector((state) => getGoalsFromState(state, userID));
   const { habits, total, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, CURRENT));
   const hasGoals = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
-  const isLoading = useAppSelector(getGoalsInProgress) || inProgress;
+  const isLoading = useAppSelector((state) => getGoalsInProgress(state, userID)) || inProgress;
   const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
   const goalTile = useGoalTile();
   const habitTile = useHabitTile(CURRENT);

@@ -9,7 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { fetchAllGoals, getPastGoals } from '@/feature/progress/goals/actions';
 import { GoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { getGoalsFromState, getGoalsInProgress } from '@/feature/progress/goals/selectors';
 import { EmptyList } from '@/feature/progress/habits/components/EmptyList';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
@@ -26,7 +26,8 @@ export const PastGoals = () => {
   const isClient = useAppSelector(User.isClient);
   const { unitWeight } = useAppSelector(units);
   const goals = useAppSelector((state) => getGoalsFromState(state, userID, true));
-  const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
+  const inProgress = useAppSelector((state) => getGoalsInProgress(state, userID));
+  const bottomInProgress = useAppSelector((state) => state.goals.list.bottomInProgress);
   const isLoaded = useAppSelector((state) => state.goals.list.achievedById[userID] !== undefined);
   const { load, hasAsked } = useLoadInFront(fetchAllGoals, userID);
 

@@ -16,7 +16,7 @@ import {
   updateAchievedGoals,
   updateGoals,
 } from '@/feature/progress/goals/actions';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { getGoalsFromState, getGoalsInProgress } from '@/feature/progress/goals/selectors';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
 /**
@@ -61,7 +61,7 @@ const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
             tap({ next: () => wanted.clear(), error: () => wanted.clear() }),
             mergeMap((loaded) => loaded),
             catchFailure(),
-            startWithEndWith(goalsProgress(!(isInPlace(action) && isHeld)), goalsProgress(false)),
+            startWithEndWith(goalsProgress(asked.key, !(isInPlace(action) && isHeld)), goalsProgress(asked.key, false)),
           );
         }),
       );
@@ -82,10 +82,10 @@ const goOnInUnitsEpic: Epic = (actions, { getState }) =>
 const pastGoalPagesEpic = pagesEpic({
   next: getPastGoals,
   getKey: (_asked, state) => User.getClientContext(state),
-  isBusy: (state) => state.goals.list.inProgress,
+  isBusy: (state, { key: userID }) => getGoalsInProgress(state, userID),
   getHeld: (state, { key: userID }) => ({
     rows: getGoalsFromState(state, userID, true),
-    total: state.goals.list.total ?? 0,
+    total: state.goals.list.totals[userID] ?? 0,
   }),
   load: ({ key: userID, start }, _state, { goalService }) =>
     goalService.get$(userID, true, start).pipe(map(({ goals, total }) => ({ rows: goals, total }))),

@@ -11,7 +11,7 @@ import { fetchAllGoals, getPastGoals, openAddGoal } from '@/feature/progress/goa
 import { GoalTile, HeadedGoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { useGoalTile } from '@/feature/progress/goals/components/tile/useGoalTile';
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { getGoalsFromState, getGoalsInProgress } from '@/feature/progress/goals/selectors';
 import { Card } from '@/ui/form/Card';
 import { PagedList } from '@/ui/list/PagedList';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
@@ -30,7 +30,8 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
   const { unitWeight } = useAppSelector(units);
   const current = useAppSelector((state) => getGoalsFromState(state, userID));
   const achieved = useAppSelector((state) => getGoalsFromState(state, userID, true));
-  const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
+  const inProgress = useAppSelector((state) => getGoalsInProgress(state, userID));
+  const bottomInProgress = useAppSelector((state) => state.goals.list.bottomInProgress);
   const isLoaded = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
   const goalTile = useGoalTile();
 

@@ -14,10 +14,10 @@ const getClientInfoEpic: Epic = (actions, _store, { goalService, trainerNoteServ
     ofType(getClientInfo),
     exhaustRepeats(({ payload: { id } }) =>
       forkJoin([goalService.get$(id), trainerNoteService.getList$(id), userService.getProfile$(id)]).pipe(
-        mergeMap(([{ goals, total }, { data: notes }, { data }]): Action[] => {
+        mergeMap(([{ goals }, { data: notes }, { data }]): Action[] => {
           const profile = data.usrProfile?.[0];
           return [
-            updateGoals(id, goals, total),
+            updateGoals(id, goals),
             updateNotes(id, notes.trainerNotes, notes.total),
             ...(profile ? [userProfileAction(id, profile)] : []),
           ];
