@@ -16,8 +16,8 @@ export type EntrySource<Entry> = {
   entry: (state: RootState, id: string) => Entry | undefined;
   /** The error of the last attempt to load the entry. */
   error: (state: RootState, id: string) => ErrorType | null | undefined;
-  /** True while any entry is being loaded, saved or moved. */
-  inProgress: (state: RootState) => boolean;
+  /** True while the entry is being loaded, saved or moved. In some features also while this happens to another entry. */
+  inProgress: (state: RootState, id: string) => boolean;
   read: (id: string, userID: number) => Action;
 };
 
@@ -37,12 +37,12 @@ export const useEntry = <Entry extends { date: string }>(
   const { dispatch, getState } = useStore<RootState>();
   const stored = useAppSelector((state) => source.entry(state, id));
   const error = useAppSelector((state) => source.error(state, id));
-  const isWorking = useAppSelector(source.inProgress);
+  const isWorking = useAppSelector((state) => source.inProgress(state, id));
   const last = useWhileLeaving(stored);
   const [wasThere, setWasThere] = useState(false);
   if (stored && !wasThere) setWasThere(true);
-  // True while this entry still has to be loaded. `inProgress` isn't enough for this: it is shared by all entries, and becomes
-  // false when any of them has been loaded.
+  // True while this entry still has to be loaded. `isWorking` isn't enough for this: in some features all entries share it, and
+  // it becomes false when any of them has been loaded.
   const isAwaited = !stored && !error && !wasThere;
   const inProgress = isWorking || isAwaited;
 
@@ -55,8 +55,8 @@ export const useEntry = <Entry extends { date: string }>(
   });
   // A layout effect runs before the screen is drawn. Otherwise the screen would say for a moment that the entry doesn't exist.
   useLayoutEffect(() => readIfUnknown(), []);
-  // If the user opens another entry above this screen, its request replaces the one for this entry. So load this entry again
-  // when the user comes back.
+  // In some features, opening another entry above this screen cancels the request for this entry. So load this entry again when
+  // the user comes back.
   const hasOpened = useRef(false);
   const readAgain = useEffectEvent(() => {
     if (hasOpened.current && isAwaited) read();

@@ -83,9 +83,15 @@ export const closeSummary = createAction('CLOSE_SUMMARY');
 
 export const addCardioEntry = createAction<DailyCardio>('ADD_CARDIO_ENTRY');
 export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));
-export const handleProgress = createAction('HANDLE_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
-export const storeCardioError = createAction('STORE_CARDIO_ERROR', (error: ErrorType | null) => ({
-  payload: { error },
+export const handleProgress = createAction('HANDLE_PROGRESS', (id: number | string, inProgress: boolean) => ({
+  payload: { id: Number(id), inProgress },
+}));
+export const cardioLoading = createAction('CARDIO_LOADING', (id: number | string, isLoading: boolean) => ({
+  payload: { id: Number(id), isLoading },
+}));
+/** Stores why the activity couldn't be loaded. Without `error`, removes the stored reason. */
+export const storeCardioError = createAction('STORE_CARDIO_ERROR', (id: number | string, error?: ErrorType) => ({
+  payload: { id: Number(id), error },
 }));
 export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
 export const cardioMilestone = createAction('CARDIO_MILESTONE', (data?: CardioMilestone) => ({ payload: { data } }));

@@ -9,7 +9,7 @@ import { CardioTypes } from '@/common/workouts/cardioActivities';
 import * as Cardio from '@/common/workouts/cardioDistances';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -20,6 +20,7 @@ import { CalendarService } from '@/feature/schedule/calendar/service';
 import * as actions from '@/feature/training/cardio/actions';
 import { cardioEpics } from '@/feature/training/cardio/epics';
 import { cardioReducer } from '@/feature/training/cardio/reducer';
+import { cardioEntries } from '@/feature/training/cardio/selectors';
 import { CardioService } from '@/feature/training/cardio/service';
 import type { CardioInput, DailyCardio } from '@/feature/training/cardio/types';
 import { network } from '@/platform/network/network';
@@ -32,7 +33,7 @@ const entry: DailyCardio = { id: 3, name: 'Rowing', date: TODAY, status: 'schedu
 const entered: CardioInput = { time: 480, workDuration: 480, status: 'tracked', distance: '2000', calories: '' };
 const record = { dailyExerciseID: 0, exerciseID: rowing, name: 'Rowing', recordType: 'cardio', bestStats: {} };
 
-const start = (answers: Record<string, Answer | ((id: number) => Answer)> = {}, known = entry) => {
+const start = (answers: Record<string, Answer | ((id: number) => Answer | Promise<Answer>)> = {}, known = entry) => {
   const sent = fakeServer(({ url, body }) => {
     const path = url.split('/').at(-1) ?? '';
     const answer = answers[path];
@@ -108,7 +109,7 @@ test.each<Answer>([
   AppleWatchModule.setWatchStats(3, { activeCalories: 90 });
   const seen = await app.send(actions.saveInputData('3', entered));
   expect(seen).toEqual(['HANDLE_PROGRESS', 'SHOW_INFO', 'REFRESH_CALENDAR', 'HANDLE_PROGRESS']);
-  expect(app.cardio().inProgress).toBe(false);
+  expect(app.cardio().inProgress).toEqual({ 3: false });
   expect(AppleWatchModule.getWatchStats(3)).toEqual({ activeCalories: 90 });
 });
 
@@ -213,19 +214,46 @@ test('an activity is shown without a response, but not in its state before a cha
   const answers: Record<string, Answer> = { get: { status: 504 } };
   const app = start(answers);
   await app.send(inPlace(actions.updateCardio(3)));
-  expect(app.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
+  expect(app.cardio()).toMatchObject({ cardioById: { 3: entry } });
+  expect(app.cardio().error).toEqual({});
   await app.send(actions.updateCardio(3, 11));
-  expect(app.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
+  expect(app.cardio()).toMatchObject({ cardioById: {}, error: { 3: 'CONNECTION_ERROR' } });
+});
+
+test('an activity stays on screen if another one was deleted, until it can’t be loaded itself', async () => {
+  const app = start({ get: (id) => ({ data: { code: id === 3 ? 403 : 404 } }) });
+  const errorOf = (id: string) => cardioEntries.error({ cardio: app.cardio() } as RootState, id);
+  await app.send(actions.openCardio(8));
+  expect([errorOf('3'), errorOf('8')]).toEqual([undefined, 'ENTRY_DELETED']);
+  await app.send(actions.updateCardio(3));
+  expect(errorOf('3')).toBe('NO_PRIVILEGE');
+});
+
+test('a change of one activity doesn’t block another, and the late response for that one changes nothing on screen', async () => {
+  const late = later<Answer>();
+  const app = start({
+    get: (id) => (id === 8 ? late.promise : { data: entry }),
+    set: () => new Promise(() => undefined),
+  });
+  await app.send(actions.openCardio(8));
+  await app.send(actions.openCardio(3));
+  const blocked = () => ['3', '8'].map((id) => cardioEntries.inProgress({ cardio: app.cardio() } as RootState, id));
+  expect(blocked()).toEqual([false, true]);
+  await app.send(actions.changeStatus(3, { status: 'tracked' }));
+  late.give({ data: { code: 404 } });
+  expect(await app.send({ type: 'ANY' })).not.toContain('ERROR_ITEM_NOT_FOUND');
+  expect(blocked()).toEqual([true, false]);
 });
 
 test('after a change of units no old results are shown, and an activity in progress stays', async () => {
   const planned = start({ get: { status: 504 } });
   await planned.send(unitsChanged());
-  expect(planned.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
+  expect(planned.cardio()).toMatchObject({ cardioById: { 3: entry } });
+  expect(planned.cardio().error).toEqual({});
 
   const done = start({ get: { status: 504 } }, { ...entry, status: 'tracked', distance: 5 });
   await done.send(unitsChanged());
-  expect(done.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
+  expect(done.cardio()).toMatchObject({ cardioById: {}, error: { 3: 'CONNECTION_ERROR' } });
 });
 
 test('a deleted activity stays while its form has entries, but a change of its status removes it', async () => {

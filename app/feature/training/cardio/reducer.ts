@@ -6,6 +6,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   addCardioEntry,
   brokenRecord,
+  cardioLoading,
   cardioMilestone,
   deleteCardioEntry,
   handleProgress,
@@ -17,15 +18,16 @@ import {
 import type { CardioState } from '@/feature/training/cardio/types';
 
 export const persist: SlicePersistence<CardioState> = {
-  blacklist: ['inProgress', 'error', 'showSummary', 'brokenRecords', 'milestone'],
+  blacklist: ['inProgress', 'isLoading', 'error', 'showSummary', 'brokenRecords', 'milestone'],
 };
 
 const initialState: CardioState = {
   cardioById: {},
-  inProgress: false,
+  inProgress: {},
+  isLoading: {},
   brokenRecords: {},
   showSummary: false,
-  error: null,
+  error: {},
   lastCardioActivities: [],
 };
 
@@ -34,14 +36,14 @@ const LAST_ACTIVITIES = 3;
 export const cardioReducer = createReducer(initialState, (on) => {
   on.addCase(addCardioEntry, (state, { payload }) => {
     state.cardioById[payload.id] = payload;
-    state.error = null;
+    delete state.error[payload.id];
   })
     .addCase(deleteCardioEntry, (state, { payload }) => {
       delete state.cardioById[payload.id];
-      state.error = null;
+      delete state.error[payload.id];
     })
     .addCase(storeCardioError, (state, { payload }) => {
-      state.error = payload.error;
+      state.error[payload.id] = payload.error;
     })
     .addCase(storeLastCardioActivities, (state, { payload }) => {
       state.lastCardioActivities = [payload.lastCardioActivity, ...state.lastCardioActivities].slice(
@@ -50,7 +52,10 @@ export const cardioReducer = createReducer(initialState, (on) => {
       );
     })
     .addCase(handleProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
+      state.inProgress[payload.id] = payload.inProgress;
+    })
+    .addCase(cardioLoading, (state, { payload }) => {
+      state.isLoading[payload.id] = payload.isLoading;
     })
     .addCase(brokenRecord, (state, { payload }) => {
       state.brokenRecords = payload;

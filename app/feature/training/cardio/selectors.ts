@@ -4,7 +4,7 @@ import type { EntrySource } from '@/ui/loading/useEntry';
 
 export const cardioEntries: EntrySource<DailyCardio> = {
   entry: ({ cardio }, id) => cardio.cardioById[Number(id)],
-  error: ({ cardio }) => cardio.error,
-  inProgress: ({ cardio }) => cardio.inProgress,
+  error: ({ cardio }, id) => cardio.error[Number(id)],
+  inProgress: ({ cardio }, id) => [cardio.inProgress, cardio.isLoading].some((active) => active[Number(id)]),
   read: updateCardio,
 };

@@ -95,14 +95,16 @@ export type CardioDuration = { startTime?: string; endTime?: string; workDuratio
 export type CardioState = {
   /** The last loaded version of each activity. */
   cardioById: Record<number, DailyCardio>;
-  /** True while a request for an activity is pending. */
-  inProgress: boolean;
+  /** Which activities are being changed, by id. */
+  inProgress: Record<number, boolean>;
+  /** Which activities are loading, by id. */
+  isLoading: Record<number, boolean>;
   /** Empty if there are no new records, or after they were shown. */
   brokenRecords: BrokenRecord | Record<string, never>;
   milestone?: { data?: CardioMilestone };
   showSummary: boolean;
-  /** The reason why the last requested activity couldn't be loaded. */
-  error: ErrorType | null;
+  /** The reasons why activities couldn't be loaded. The key is the activity's id. */
+  error: Record<number, ErrorType | undefined>;
   /** The activities with the most recently entered results, newest first. At most three. */
   lastCardioActivities: number[];
 };

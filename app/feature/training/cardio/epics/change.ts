@@ -57,7 +57,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
           () =>
             concat(
               defer(() => [removeCalendarItem(id, item.type), ...closeScreens(id, services)]),
-              deleteOnServer(item, request, () => [deleteCardioEntry(id)]).pipe(showProgress),
+              deleteOnServer(item, request, () => [deleteCardioEntry(id)]).pipe(showProgress(id)),
             ),
           offline.change,
         ),
@@ -76,7 +76,7 @@ export const updateTargetDetailEpic: Epic = (actions, { getState }, { cardioServ
         cardioService.set$(userID, { seen, edited: { id: Number(id), targetDetail } }).pipe(
           mergeMap((result) => [removeRecords(), updateCardio(result.id, userID), refreshCalendar()]),
           catchError(handleServerError(errorUnableToSave)),
-          showProgress,
+          showProgress(id),
         );
       return of(id).pipe(checkConnectionBefore(save, offline.change));
     }),

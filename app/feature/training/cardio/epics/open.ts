@@ -1,4 +1,4 @@
-import { filter, mergeMap, switchMap } from 'rxjs';
+import { filter, mergeMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -11,6 +11,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS } from '@/core/requests/errorType';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -24,10 +25,10 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import {
   addCardio,
   addCardioEntry,
+  cardioLoading,
   closeCardio,
   closeSummary,
   deleteCardioEntry,
-  handleProgress,
   openCardio,
   storeCardioError,
   toggleSummary,
@@ -56,8 +57,8 @@ export const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { id, date, clientID } }) => [
       setClientContext(clientID),
       ...followRow(id, date, getState()),
-      // Remove the error of the activity that was opened before.
-      storeCardioError(null),
+      // Remove the error of the last attempt to load the activity.
+      storeCardioError(id),
       navigateTo(
         Cardio,
         { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
@@ -71,7 +72,7 @@ export const openEpic: Epic = (actions, { getState }) =>
 /** Opens the form for the results of an activity that is already done. */
 const openInputs = (id: number | string, date?: string | null) => [
   setClientContext(),
-  storeCardioError(null),
+  storeCardioError(id),
   navigateTo(
     CardioInputsData,
     { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.NONE } },
@@ -93,7 +94,7 @@ const closeSummaryEpic: Epic = (actions) =>
     mergeMap(() => [toggleSummary(false)]),
   );
 
-/** Loads an activity. A new request cancels a pending one. */
+/** Loads an activity. A new request cancels a pending one for the same activity. */
 export const updateEpic: Epic = (actions, { getState }, services) => {
   const { cardioService, User } = services;
   return actions.pipe(
@@ -101,37 +102,42 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
     // Don't load the activity if the client `userID` is no longer selected. The activity is loaded when it is next
     // opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
-    switchMap((asked) => {
-      const { id } = asked.payload;
-      const held = isInPlace(asked) ? getState().cardio.cardioById[Number(id)] : undefined;
-      return readItem(
-        asked,
-        { id, type: CalendarItemType.Cardio },
-        cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(untilUserSwitched(actions)),
-        {
-          held,
-          store: (entry) => {
-            const { status, numberOfComments = 0 } = entry;
-            const isDone = status !== workoutStatus.scheduled;
-            return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
+    switchPer(
+      ({ payload }) => Number(payload.id),
+      (asked) => {
+        const { id } = asked.payload;
+        const held = isInPlace(asked) ? getState().cardio.cardioById[Number(id)] : undefined;
+        return readItem(
+          asked,
+          { id, type: CalendarItemType.Cardio },
+          cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(untilUserSwitched(actions)),
+          {
+            held,
+            store: (entry) => {
+              const { status, numberOfComments = 0 } = entry;
+              const isDone = status !== workoutStatus.scheduled;
+              return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
+            },
+            fail: (error) => {
+              if (error !== ERRORS.ENTRY_DELETED) {
+                return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(id, error)];
+              }
+              // The activity no longer exists. If the user is still doing it, keep the screen open, because the save adds
+              // the activity again.
+              if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
+              const closing = closeScreens(id, services);
+              return [
+                storeCardioError(id, error),
+                // Shows no message if the user has opened another screen since. The message would seem to be about that one.
+                ...(closing.length ? [errorItemNotFound(strings.cardio.errorNotFound)] : []),
+                ...closing,
+              ];
+            },
+            progress: (isLoading) => cardioLoading(id, isLoading),
           },
-          fail: (error) => {
-            if (error !== ERRORS.ENTRY_DELETED) {
-              return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
-            }
-            // The activity no longer exists. If the user is still doing it, keep the screen open, because the save adds
-            // the activity again.
-            if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
-            return [
-              storeCardioError(error),
-              errorItemNotFound(strings.cardio.errorNotFound),
-              ...closeScreens(id, services),
-            ];
-          },
-          progress: handleProgress,
-        },
-      );
-    }),
+        );
+      },
+    ),
   );
 };
 

@@ -1,8 +1,11 @@
 import { startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { handleProgress } from '@/feature/training/cardio/actions';
 
-export const showProgress = startWithEndWith(handleProgress(true), handleProgress(false));
+/** Shows the loading indicator only on the screens of this activity, because the user can open others meanwhile. */
+export const showProgress = (id: number | string) =>
+  startWithEndWith<Action>(handleProgress(id, true), handleProgress(id, false));
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;

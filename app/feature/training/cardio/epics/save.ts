@@ -143,7 +143,7 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
             ),
           offline.change,
         ),
-        showProgress,
+        showProgress(id),
       );
     }),
   );
@@ -185,7 +185,7 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
             ),
           offline.save,
         ),
-        showProgress,
+        showProgress(id),
       );
     }),
   );

@@ -51,7 +51,6 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { entry, inProgress, title, outcome } = useEntry(cardioEntries, params);
-  const isSummaryLoading = useAppSelector(({ clientSummary }) => clientSummary.inProgress);
   const units = useAppSelector(Units.units);
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
@@ -71,7 +70,6 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
   };
 
   const isScheduled = entry?.status === workoutStatus.scheduled;
-  const isBusy = inProgress || isSummaryLoading;
 
   const drawActions = () =>
     entry && (
@@ -127,7 +125,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
         <BackHardwareHandler onBack={handleBack} />
         <Header
           {...buildHeaderProps({
-            disabled: isBusy,
+            disabled: inProgress,
             headerTitle: title,
             headerLeft: <CloseButton onPress={close} />,
             headerRight: drawActions(),
@@ -137,7 +135,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
           <Loadable data={entry} {...outcome}>
             {drawBody}
           </Loadable>
-          <FullScreenLoader inProgress={isBusy} />
+          <FullScreenLoader inProgress={inProgress} />
         </Card>
         {entry && (
           <CardioTarget
