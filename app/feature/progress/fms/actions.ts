@@ -40,4 +40,9 @@ export const fmsFailed = createAction('FMS_FAILED', (id: number | string, error:
   payload: { id, error },
 }));
 export const fmsRemoved = createAction('FMS_REMOVED', (id: number | string) => ({ payload: { id } }));
-export const fmsInProgress = createAction('FMS_INPROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+export const fmsInProgress = createAction('FMS_INPROGRESS', (id: number | string, inProgress: boolean) => ({
+  payload: { id, inProgress },
+}));
+export const fmsLoading = createAction('FMS_LOADING', (id: number | string, isLoading: boolean) => ({
+  payload: { id, isLoading },
+}));

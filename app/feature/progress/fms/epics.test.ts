@@ -10,10 +10,12 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { QlUsage } from '@/core/usage/qlUsage';
 import * as actions from '@/feature/progress/fms/actions';
 import { fmsRootEpic } from '@/feature/progress/fms/epics';
 import { fmsReducer } from '@/feature/progress/fms/reducer';
+import { fmsEntries } from '@/feature/progress/fms/selectors';
 import { FmsService } from '@/feature/progress/fms/service';
 import type { FmsRecord, FmsState } from '@/feature/progress/fms/types';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
@@ -32,7 +34,8 @@ const record: FmsRecord = {
 /** An empty calendar, as if the movement screening was opened by a link. */
 const noRows = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } } as object;
 
-type Answers = Record<string, { status?: number; data: unknown }>;
+type Answer = { status?: number; data: unknown };
+type Answers = Record<string, Answer | Promise<Answer>>;
 
 const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { ...record, code: 0 } });
@@ -105,7 +108,7 @@ test.each([
     await app.send(inPlace(actions.updateFms(3)));
     answers.get = answer;
     await app.send(inPlace(actions.updateFms(3)));
-    expect(app.state()).toEqual({ ...left, inProgress: false });
+    expect(app.state()).toEqual({ ...left, inProgress: {}, isLoading: { 3: false } });
     delete answers.get;
     await app.send(inPlace(actions.updateFms(3)));
     expect(app.state().error).toEqual({});
@@ -159,6 +162,15 @@ test('a move removes the movement screen that it replaces from the store', async
     ['delete', { id: 9 }],
   ]);
   expect(Object.keys(app.state().byId)).toEqual(['3']);
+});
+
+test('while a movement screen is being moved, others can be used', async () => {
+  const app = start({ set: new Promise(() => undefined) });
+  const item = { id: 3, type: CalendarItemType.Fms, date: '2024-03-05', newDate: '2024-03-04', showInfoBlock: false };
+  await app.send(inPlace(actions.updateFms(3)));
+  await app.send(actions.moveFMS(item));
+  const isBlocked = (id: string) => fmsEntries.inProgress({ fms: app.state() } as RootState, id);
+  expect(['3', '9'].map(isBlocked)).toEqual([true, false]);
 });
 
 test('the type of a movement screen changes only after the client’s profile was saved', async () => {

@@ -1,4 +1,4 @@
-import { catchError, concat, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of, toArray } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
@@ -11,6 +11,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -21,6 +22,7 @@ import {
   fms,
   fmsFailed,
   fmsInProgress,
+  fmsLoading,
   fmsRemoved,
   moveFMS,
   openFMS,
@@ -46,7 +48,9 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 /** Reloads the tile of the home and the open graph, which show the latest score. */
 const showNewScore = () => [updateBodyStatsTiles(), reloadChangedGraph()];
 
-const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
+/** Shows the loading indicator only on the screens of this movement screening, because the user can open others meanwhile. */
+const showProgress = (id: number | string) =>
+  startWithEndWith<Action>(fmsInProgress(id, true), fmsInProgress(id, false));
 
 /**
  * Loads a movement screening into the store. `held` is the record that the store already has. If the load fails, `held` is
@@ -57,7 +61,7 @@ const read = (
   id: number | string,
   record$: Observable<FmsRecord>,
   held?: FmsRecord,
-  progress?: typeof fmsInProgress,
+  progress?: (isLoading: boolean) => Action,
 ) =>
   readItem(asked, { id, type: CalendarItemType.Fms }, record$, {
     held,
@@ -82,18 +86,19 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-/**
- * Loads a movement screening. A newer load cancels the older one, which would otherwise hide the loading indicator too early.
- */
+/** Loads a movement screening. A newer load cancels an older one of the same screening. */
 export const update: Epic = (actions, { getState }, { fmsService, User }) =>
   actions.pipe(
     ofType(updateFms),
-    switchMap((asked) => {
-      const { id } = asked.payload;
-      const state = getState();
-      const record$ = fmsService.get$(User.id(state), Number(id)).pipe(untilUserSwitched(actions));
-      return read(asked, id, record$, state.fms.byId[id], fmsInProgress);
-    }),
+    switchPer(
+      ({ payload }) => Number(payload.id),
+      (asked) => {
+        const { id } = asked.payload;
+        const state = getState();
+        const record$ = fmsService.get$(User.id(state), Number(id)).pipe(untilUserSwitched(actions));
+        return read(asked, id, record$, state.fms.byId[id], (isLoading) => fmsLoading(id, isLoading));
+      },
+    ),
   );
 
 export const add: Epic = (actions, { getState }, services) =>
@@ -156,7 +161,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
         userService
           .setProfile(profile, unitBodystats)
           .pipe(mergeMap(changeRecord), catchError(handleServerError(strings.fms.errorTypeIsNotchanged))),
-      ).pipe(showProgress);
+      ).pipe(showProgress(id));
     }, errorSaveOffline),
   );
 
@@ -184,7 +189,7 @@ export const move: Epic = (actions, { getState }, services) =>
         ];
       };
       const message = strings.fms.errorUnableToSave;
-      return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
+      return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress(id));
     }),
   );
 
@@ -202,7 +207,7 @@ export const deleteFms: Epic = (actions, { getState }, services) =>
         item,
         () => fmsService.delete$(userID, Number(id), shown),
         () => [...closeScreenOf(id, [FMS], services), fmsRemoved(id), ...showNewScore()],
-      ).pipe(showProgress);
+      ).pipe(showProgress(id));
     }),
   );
 

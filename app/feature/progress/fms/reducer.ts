@@ -3,16 +3,16 @@ import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { createReducer } from '@/core/store/reducer';
-import { fms, fmsFailed, fmsInProgress, fmsRemoved } from '@/feature/progress/fms/actions';
+import { fms, fmsFailed, fmsInProgress, fmsLoading, fmsRemoved } from '@/feature/progress/fms/actions';
 import type { FmsState } from '@/feature/progress/fms/types';
 
 export const persist: SlicePersistence<FmsState> = {
   copy: 'early',
-  blacklist: ['inProgress', 'error'],
+  blacklist: ['inProgress', 'isLoading', 'error'],
   transforms: [{ branches: ['byId'], onPersist: (byId: FmsState['byId']) => pickNewest(byId) }],
 };
 
-const initialState: FmsState = { byId: {}, inProgress: false, error: {} };
+const initialState: FmsState = { byId: {}, inProgress: {}, isLoading: {}, error: {} };
 
 export const fmsReducer = createReducer(initialState, (on) => {
   on.addCase(fms, ({ byId, error }, { payload }) => {
@@ -30,6 +30,9 @@ export const fmsReducer = createReducer(initialState, (on) => {
       state.byId = {};
     })
     .addCase(fmsInProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
+      state.inProgress[payload.id] = payload.inProgress;
+    })
+    .addCase(fmsLoading, (state, { payload }) => {
+      state.isLoading[payload.id] = payload.isLoading;
     });
 });

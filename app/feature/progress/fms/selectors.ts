@@ -5,6 +5,6 @@ import type { EntrySource } from '@/ui/loading/useEntry';
 export const fmsEntries: EntrySource<FmsRecord> = {
   entry: ({ fms }, id) => fms.byId[id],
   error: ({ fms }, id) => fms.error[id],
-  inProgress: ({ fms }) => fms.inProgress,
+  inProgress: ({ fms }, id) => [fms.inProgress, fms.isLoading].some((active) => active[id]),
   read: updateFms,
 };

@@ -61,8 +61,10 @@ export type FmsRecord = {
 /** The movement screenings that have been loaded, of all clients. Filled by the epics. */
 export type FmsState = {
   byId: Record<string, FmsRecord>;
-  /** True while a movement screening is loaded, saved, moved or deleted. */
-  inProgress: boolean;
+  /** Which movement screenings are being changed, moved or deleted, by id. */
+  inProgress: Record<string, boolean>;
+  /** Which movement screenings are loading, by id. */
+  isLoading: Record<string, boolean>;
   /** The reason why a movement screening could not be loaded, by id. A successful load removes the reason. */
   error: Record<string, ErrorType>;
 };
