@@ -323,8 +323,8 @@ test('a workout that the client has completed keeps its results, even if a train
     const read = async (count: number) => {
       await send(page, getWorkoutDef({ id: BACK, planId: 602 }));
       await page.waitForFunction(
-        (wanted) => quillmoorStore.getState().scheduledWorkouts.planned?.dailyWorkouts.length === wanted,
-        count,
+        ([id, wanted]) => quillmoorStore.getState().scheduledWorkouts.planned[id]?.dailyWorkouts.length === wanted,
+        [BACK, count],
       );
     };
     await plan(dayFromNow(0), dayFromNow(1), dayFromNow(2));

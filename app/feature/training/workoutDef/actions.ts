@@ -47,7 +47,10 @@ export const applyDailyToWorkout = createAction(
 // Actions for the days on which a workout is planned
 
 export const storeDailyWorkoutList = createAction<PlannedDays>('STORE_DAILY_WORKOUT_LIST');
-export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');
+export const scheduledWorkoutsLoading = createAction(
+  'SCHEDULED_WORKOUTS_LOADING',
+  (workoutID: number, isLoading: boolean) => ({ payload: { workoutID, isLoading } }),
+);
 export const removeDailyWorkoutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
 
 /** Plans a workout for exactly these days. */

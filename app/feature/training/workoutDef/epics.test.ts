@@ -165,7 +165,7 @@ test('days that are unpicked go first, new ones follow in turn, and what others 
     userID: CLARA,
     planId: 3,
   });
-  const seen = await app.send(actions.scheduledWorkoutsLoading(true), request, request);
+  const seen = await app.send(actions.scheduledWorkoutsLoading(7, true), request, request);
   const changes = app.sent().filter(([path]) => !['dailyWorkout/get', 'calendar/getList'].includes(path));
   expect(changes.map(([path, body]) => [path, body.ids ?? body.dailyWorkouts?.[0].date])).toEqual([
     ['dailyWorkout/delete', [1]],
@@ -174,7 +174,7 @@ test('days that are unpicked go first, new ones follow in turn, and what others 
     ['trainingPlan/getDailyWorkoutList', undefined],
   ]);
   expect(seen).toContain('Error');
-  expect(app.state().scheduledWorkouts.isLoading).toBe(false);
+  expect(app.state().scheduledWorkouts.isLoading).toEqual({ 7: false });
 });
 
 test('what comes late doesn’t close the screen that the user has gone to', async () => {

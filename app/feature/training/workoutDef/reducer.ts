@@ -39,12 +39,15 @@ export const workoutDefReducer = createReducer(noDefinitions, (on) => {
   });
 });
 
-const noDays: ScheduledWorkoutsState = { isLoading: false };
+const noDays: ScheduledWorkoutsState = { isLoading: {}, planned: {} };
 
 export const scheduledWorkoutsReducer = createReducer(noDays, (on) => {
-  on.addCase(storeDailyWorkoutList, (_, { payload }) => ({ isLoading: false, planned: payload }));
-  on.addCase(scheduledWorkoutsLoading, (state, { payload }) => {
-    state.isLoading = payload;
+  on.addCase(storeDailyWorkoutList, ({ isLoading, planned }, { payload }) => {
+    isLoading[payload.workoutID] = false;
+    planned[payload.workoutID] = payload;
+  });
+  on.addCase(scheduledWorkoutsLoading, (state, { payload: { workoutID, isLoading } }) => {
+    state.isLoading[workoutID] = isLoading;
   });
   on.addCase(removeDailyWorkoutList, () => noDays);
   on.addCase(saveSessionUser, () => noDays);

@@ -16,8 +16,8 @@ const none: PlannedDay[] = [];
 
 /** Returns the days on which a workout is scheduled for the selected user. */
 export const getPlannedDays = (state: RootState, workoutID: number) => {
-  const { planned } = state.scheduledWorkouts;
-  return planned?.workoutID === workoutID && planned.userID === User.id(state) ? planned.dailyWorkouts : none;
+  const planned = state.scheduledWorkouts.planned[workoutID];
+  return planned?.userID === User.id(state) ? planned.dailyWorkouts : none;
 };
 
 /** Returns how many of the days are today or later. */

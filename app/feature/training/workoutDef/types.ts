@@ -35,10 +35,13 @@ export type WorkoutDefState = {
   progress: Record<number, number>;
 };
 
-/** The days on which the opened workout is scheduled. `isLoading` is also true while they are being saved. */
+/**
+ * The days on which opened workouts are scheduled, by the workout's id. `isLoading` is true from a change of these days until they
+ * have been reloaded.
+ */
 export type ScheduledWorkoutsState = {
-  isLoading: boolean;
-  planned?: PlannedDays;
+  isLoading: Record<number, boolean>;
+  planned: Record<number, PlannedDays>;
 };
 export type PlannedDays = { userID: number; workoutID: number; dailyWorkouts: PlannedDay[] };
 

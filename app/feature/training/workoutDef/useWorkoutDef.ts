@@ -50,7 +50,7 @@ export const useWorkoutDef = (params: RouteParams<'WorkoutDef'>) => {
     remove: () => dispatch(deleteWorkoutDef(workoutId, planId)),
     schedule: (days: string[], seen: readonly string[]) => {
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_SCHEDULE, { type: workout?.type ?? '', ...qlUsageInfo }));
-      dispatch(scheduledWorkoutsLoading(true));
+      dispatch(scheduledWorkoutsLoading(workoutId, true));
       dispatch(scheduleDailyWorkouts({ workoutID: workoutId, dates: days, seen, userID, planId }));
     },
     /** Starts the workout. The tracker replaces this screen. */

@@ -1,4 +1,4 @@
-import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
+import { EMPTY, groupBy, map, mergeMap } from 'rxjs';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -8,6 +8,7 @@ import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -80,20 +81,20 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     }),
   );
 
-/**
- * Loads the days for which a workout is planned. A new request cancels a pending one, because only one workout template is on
- * screen at a time.
- */
+/** Loads the days for which a workout is planned. */
 const getDailyWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
   actions.pipe(
     ofType(getDailyWorkoutList),
-    switchMap(({ payload: { workoutID } }) => {
-      const userID = User.id(getState());
-      return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
-        map(({ data }) => storeDailyWorkoutList({ userID, workoutID, dailyWorkouts: data.dailyWorkouts })),
-        catchFailure(scheduledWorkoutsLoading(false)),
-      );
-    }),
+    switchPer(
+      ({ payload }) => payload.workoutID,
+      ({ payload: { workoutID } }) => {
+        const userID = User.id(getState());
+        return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+          map(({ data }) => storeDailyWorkoutList({ userID, workoutID, dailyWorkouts: data.dailyWorkouts })),
+          catchFailure(scheduledWorkoutsLoading(workoutID, false)),
+        );
+      },
+    ),
   );
 
 const saveActions = {

@@ -227,7 +227,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     exhaustRepeats(({ payload: { workoutID, dates, seen, userID, planId } }) =>
       isConnected().pipe(
         mergeMap((connected): Observable<Action> => {
-          if (!connected) return from([showInfo('', errorNoConnection), scheduledWorkoutsLoading(false)]);
+          if (!connected) return from([showInfo('', errorNoConnection), scheduledWorkoutsLoading(workoutID, false)]);
           const state = getState();
           const { enabledDates } = getScheduledDates(state, workoutID);
           const unpicked = seen.filter((date) => !dates.includes(date));

@@ -79,7 +79,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state)));
-  const isPlanning = useAppSelector((state) => state.scheduledWorkouts.isLoading);
+  const isPlanning = useAppSelector((state) => state.scheduledWorkouts.isLoading[workoutId] ?? false);
   const upcoming = useAppSelector((state) => countUpcoming(getPlannedDays(state, workoutId)));
   const { enabledDates, disabledDates } = useAppSelector((state) => getScheduledDates(state, workoutId));
   const planDays = useAppSelector((state) => getPlanDays(state, planId));
