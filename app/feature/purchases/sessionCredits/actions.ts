@@ -75,12 +75,9 @@ export const SaveSessionCredits = createAction(
  * `errorCode` is the server's error code after a failure, or `null` if no response arrived. It is missing if the load hasn't
  * failed.
  */
-export const changeMyPurchaseLoading = createAction(
-  'MY_PURCHASE_LOADING',
-  (loading: boolean, errorCode?: number | null) => ({
-    payload: { loading, errorCode },
-  }),
-);
+const toLoading = (loading: boolean, errorCode?: number | null) => ({ payload: { loading, errorCode } });
+export const changeCreditsLoading = createAction('SESSION_CREDITS_LOADING', toLoading);
+export const changeMyPurchaseLoading = createAction('MY_PURCHASE_LOADING', toLoading);
 export const saveSessionBalance = createAction('SAVE_SESSION_BALANCE', (locations: SessionBalanceLocation[]) => ({
   payload: { locations },
 }));

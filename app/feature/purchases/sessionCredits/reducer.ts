@@ -4,6 +4,7 @@ import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
+  changeCreditsLoading,
   changeMyPurchaseLoading,
   fetchCreditList,
   SaveSessionCredits,
@@ -29,6 +30,13 @@ const nothingKnown: SessionTrackingState = {
   sessionCredits: [],
   loading: false,
   fetchStatus: defaultFetchStatus,
+  purchasesLoading: false,
+  purchasesStatus: defaultFetchStatus,
+};
+
+const toStatus = ({ loading, errorCode }: ReturnType<typeof changeCreditsLoading>['payload']) => {
+  const ended = errorCode === undefined ? Status.Success : Status.Error;
+  return configFetchStatus(loading ? Status.Loading : ended, errorCode ?? undefined);
 };
 
 export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
@@ -44,10 +52,13 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     .addCase(saveSubscriptionList, (state, { payload: { purchases, userID } }) => {
       state.purchases = keepRecent(state.purchases, String(userID), purchases);
     })
-    .addCase(changeMyPurchaseLoading, (state, { payload: { loading, errorCode } }) => {
-      const ended = errorCode === undefined ? Status.Success : Status.Error;
-      state.loading = loading;
-      state.fetchStatus = configFetchStatus(loading ? Status.Loading : ended, errorCode ?? undefined);
+    .addCase(changeCreditsLoading, (state, { payload }) => {
+      state.loading = payload.loading;
+      state.fetchStatus = toStatus(payload);
+    })
+    .addCase(changeMyPurchaseLoading, (state, { payload }) => {
+      state.purchasesLoading = payload.loading;
+      state.purchasesStatus = toStatus(payload);
     })
     .addCase(saveSessionUser, ({ purchases, recentCredits }) => ({ ...nothingKnown, purchases, recentCredits }));
 });

@@ -13,7 +13,8 @@ export const getRecentCredits = (state: RootState, userID = User.id(state)) =>
   findRecent(state.sessionTracking.recentCredits, String(userID));
 export const getPurchases = (state: RootState, userID = User.id(state)) =>
   findRecent(state.sessionTracking.purchases, String(userID));
-export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
+export const isLoadingCredits = ({ sessionTracking }: RootState) => sessionTracking.loading;
+export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.purchasesLoading;
 
 /** The number of sessions of this type that the client can still book. */
 export const getSessionCreditCountByAppointmentTypeID = (

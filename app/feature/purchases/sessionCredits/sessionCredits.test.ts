@@ -139,7 +139,7 @@ test("without a connection, credits and purchases stay visible but can't be used
   await app.send(...load(12));
   isDown = true;
   const reading = app.send(inPlace(fetchSubscriptionList(11)));
-  expect(app.tracking().loading).toBe(false);
+  expect(app.tracking().purchasesLoading).toBe(false);
   await reading;
   await app.send(inPlace(fetchCreditList(11)));
   const state = { ...stateOf('fullClient'), sessionTracking: app.tracking() };
@@ -168,6 +168,23 @@ test('distinguishes no credits, a refusal and a missing connection', async () =>
   isLost = true;
   await app.send(fetchCreditList());
   expect(app.tracking().fetchStatus).toEqual({ status: 'error' });
+});
+
+test('purchases that are still loading or have failed stay so when credits arrive', async () => {
+  const purchases = later<object>();
+  const app = start(({ url }) =>
+    url.endsWith(paths.getSubscriptionList) ? purchases.promise : { data: { sessionCredits: [] } },
+  );
+  await app.send(fetchSubscriptionList(), fetchCreditList());
+  expect(app.tracking()).toMatchObject({
+    loading: false,
+    fetchStatus: { status: 'success' },
+    purchasesLoading: true,
+    purchasesStatus: { status: 'loading' },
+  });
+  purchases.give({ status: 500 });
+  await app.send(fetchCreditList());
+  expect(app.tracking()).toMatchObject({ purchasesLoading: false, purchasesStatus: { status: 'error' } });
 });
 
 test.each([

@@ -83,10 +83,13 @@ export type SessionTrackingState = {
   sessionCredits: SessionCredit[];
   /** The client whose credits were requested last. `undefined` if that was the selected user. */
   creditsOf?: number;
-  /** Whether credits or purchases are being loaded. */
+  /** Whether credits are being loaded. */
   loading: boolean;
-  /** The status of the last load. After a failure, an empty list doesn't mean that there are no credits. */
+  /** The status of the last load of credits. After a failure, an empty list doesn't mean that there are no credits. */
   fetchStatus: FetchStatus;
+  /** Like `loading` and `fetchStatus`, but for purchases. */
+  purchasesLoading: boolean;
+  purchasesStatus: FetchStatus;
 };
 
 /** A member's sessions at the clubs. Loaded when the screen opens. */

@@ -17,6 +17,7 @@ import { sessionCreditGiftedSilent } from '@/feature/notifications/pushes/action
 import {
   bookAppointmentFromSessionCredit,
   cancelAutoReNew,
+  changeCreditsLoading,
   changeMyPurchaseLoading,
   fetchCreditList,
   fetchSessionBalance,
@@ -46,12 +47,18 @@ const codeOf = (failure: unknown) => {
  * Loads credits or purchases, and stops when another user is selected. During a silent load the stored data `held` stays
  * visible.
  */
-const load = (actions: ActionStream, request: Observable<Action>, asked: Action, held?: unknown): Observable<Action> =>
+const load = (
+  actions: ActionStream,
+  request: Observable<Action>,
+  changeLoading: typeof changeCreditsLoading | typeof changeMyPurchaseLoading,
+  asked: Action,
+  held?: unknown,
+): Observable<Action> =>
   concat(
-    of(...(isInPlace(asked) && held ? [] : [changeMyPurchaseLoading(true)])),
+    of(...(isInPlace(asked) && held ? [] : [changeLoading(true)])),
     request.pipe(
-      mergeMap((save) => [save, changeMyPurchaseLoading(false)]),
-      inPlaceOf(asked, held, { fail: (failure) => [changeMyPurchaseLoading(false, codeOf(failure))] }),
+      mergeMap((save) => [save, changeLoading(false)]),
+      inPlaceOf(asked, held, { fail: (failure) => [changeLoading(false, codeOf(failure))] }),
     ),
   ).pipe(untilUserSwitched(actions));
 
@@ -62,7 +69,8 @@ const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingServi
     switchMap((asked) => {
       const { userID = User.id(getState()) } = asked.payload;
       const credits$ = SessionTrackingService.getCreditList(userID);
-      return load(actions, credits$.pipe(map((credits) => SaveSessionCredits(credits, userID))), asked);
+      const saved$ = credits$.pipe(map((credits) => SaveSessionCredits(credits, userID)));
+      return load(actions, saved$, changeCreditsLoading, asked);
     }),
   );
 
@@ -74,7 +82,8 @@ const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackin
       // If a loading indicator is already shown, the stored purchases are outdated. So keeps the indicator until the response.
       const held = isLoadingPurchases(getState()) ? undefined : getPurchases(getState(), userID);
       const purchases$ = SessionTrackingService.getSubscriptionList(userID);
-      return load(actions, purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID))), asked, held);
+      const saved$ = purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID)));
+      return load(actions, saved$, changeMyPurchaseLoading, asked, held);
     }),
   );
 

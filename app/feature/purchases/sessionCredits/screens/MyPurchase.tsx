@@ -26,7 +26,7 @@ export const MyPurchase = ({ route: { params } }: ScreenProps<'MyPurchase'>) => 
   const dispatch = useDispatch();
   const purchases = useAppSelector((state) => getPurchases(state, userID));
   const isLoading = useAppSelector(isLoadingPurchases);
-  const status = useAppSelector(({ sessionTracking: { fetchStatus } }) => fetchStatus);
+  const status = useAppSelector(({ sessionTracking: { purchasesStatus } }) => purchasesStatus);
   const openMenu = usePurchaseMenu();
   useLoadInFront(fetchSubscriptionList, userID);
   return (

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
-import { isLoadingPurchases } from '@/feature/purchases/sessionCredits/selectors';
+import { isLoadingCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { getAvailabilityAppointmentTypeList } from '@/feature/schedule/appointments/actions';
 import { AppointmentSelfBookTypeItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTypeItem';
 import { BookingDayStrip } from '@/feature/schedule/appointments/components/booking/BookingDayStrip';
@@ -44,8 +44,8 @@ export const AppointmentsSelfBook = () => {
   const types = getSelfBookableAppointmentTypes(useAppSelector(getAppointmentType), isVideoCoachingEnabled);
   const hasFailed = useAppSelector(({ appointments }) => Boolean(appointments.appointmentTypeReducer.error));
   const isLoadingTypes = useAppSelector(getAppointmentTypeLoading);
-  const isLoadingCredits = useAppSelector(isLoadingPurchases);
-  const isLoading = !types.length && (isLoadingTypes || isLoadingCredits);
+  const areCreditsLoading = useAppSelector(isLoadingCredits);
+  const isLoading = !types.length && (isLoadingTypes || areCreditsLoading);
   const countCredits = useCreditCount();
 
   const load = useCallback(() => {

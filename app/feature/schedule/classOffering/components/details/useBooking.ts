@@ -5,7 +5,7 @@ import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { isLoadingPurchases } from '@/feature/purchases/sessionCredits/selectors';
+import { isLoadingCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { selfBookClass } from '@/feature/schedule/classOffering/actions';
 import { getClassStatus, getObstacle } from '@/feature/schedule/classOffering/rules';
 import { getBookingWindow, getFetchStatus } from '@/feature/schedule/classOffering/selectors';
@@ -25,7 +25,7 @@ export const useBooking = (offering: ClassOffering) => {
   const bookingWindow = useAppSelector(getBookingWindow);
   const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
   // Disable the button while the credits are loading, because clients should see their remaining credits before they book.
-  const isCounting = useAppSelector(isLoadingPurchases);
+  const isCounting = useAppSelector(isLoadingCredits);
   const isTrainer = useAppSelector(User.isTrainer);
   const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);
   const { appointmentID, appointmentType } = offering;
