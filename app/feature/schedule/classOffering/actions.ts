@@ -42,6 +42,9 @@ export const setLoadingClassOffering = createAction(
   'SET_LOADING_CLASS_OFFERING',
   (dataset: ClassOfferingDataset, status: FetchStatus) => ({ payload: { dataset, status } }),
 );
+export const setSelfBookStatus = createAction('SET_SELF_BOOK_STATUS', (id: number, status: FetchStatus) => ({
+  payload: { id, status },
+}));
 export const setCarouselClassOffering = createAction(
   'SET_CAROUSEL_CLASS_OFFERING',
   (dataset: ClassOfferingCarousel, ids: number[], classDetails: Details, hasMore: boolean) => ({

@@ -1,4 +1,4 @@
-import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -12,6 +12,7 @@ import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -37,6 +38,8 @@ const { Refreshing, Success } = Status;
 
 const setStatus = (dataset: ClassOfferingDataset, status: Status, code?: number) =>
   actions.setLoadingClassOffering(dataset, configFetchStatus(status, code));
+const setSelfBook = (id: number, status: Status, code?: number) =>
+  actions.setSelfBookStatus(id, configFetchStatus(status, code));
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code;
 
 // The rows of the home screen
@@ -53,36 +56,34 @@ const fetchAllCarousels: Epic = (stream, { getState }, { Group }) =>
 const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User }) =>
   stream.pipe(
     ofType(actions.fetchCarouselClassOffering),
-    groupBy(({ payload }) => payload.dataset),
-    mergeMap((asks) =>
-      asks.pipe(
-        switchMap(({ payload: { dataset } }) => {
-          const count = isTablet() ? 12 : 6;
-          const query = {
-            clientID: User.id(getState()),
-            isVirtual: dataset === 'virtual',
-            onlyWithinBookingWindow: true,
-            startDate: convertToUtc(new Date()),
-            start: 0,
-            count,
-          };
-          return concat(
-            of(setStatus(dataset, Refreshing)),
-            classOfferingService.classOfferingList$(query).pipe(
-              mergeMap(({ classes, total }): Action[] => {
-                const ids = classes.map(({ appointmentID }) => appointmentID);
-                return [
-                  actions.setCarouselClassOffering(dataset, ids, classDetailsById(classes), total > count),
-                  setStatus(dataset, Success),
-                ];
-              }),
-            ),
-          ).pipe(
-            answerFailure((failure) => [setStatus(dataset, Status.Error, codeOf(failure))]),
-            untilUserSwitched(stream),
-          );
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.dataset,
+      ({ payload: { dataset } }) => {
+        const count = isTablet() ? 12 : 6;
+        const query = {
+          clientID: User.id(getState()),
+          isVirtual: dataset === 'virtual',
+          onlyWithinBookingWindow: true,
+          startDate: convertToUtc(new Date()),
+          start: 0,
+          count,
+        };
+        return concat(
+          of(setStatus(dataset, Refreshing)),
+          classOfferingService.classOfferingList$(query).pipe(
+            mergeMap(({ classes, total }): Action[] => {
+              const ids = classes.map(({ appointmentID }) => appointmentID);
+              return [
+                actions.setCarouselClassOffering(dataset, ids, classDetailsById(classes), total > count),
+                setStatus(dataset, Success),
+              ];
+            }),
+          ),
+        ).pipe(
+          answerFailure((failure) => [setStatus(dataset, Status.Error, codeOf(failure))]),
+          untilUserSwitched(stream),
+        );
+      },
     ),
   );
 
@@ -192,7 +193,7 @@ const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering, isRedes
   if (!offering.isClientAlreadyBooked) {
     return [
       fetchCreditList(),
-      setStatus('selfBook', Success),
+      setSelfBook(id, Success),
       navigateTo(
         RouteNames.ClassOfferingDetailScreen,
         { id, transition: { type: isRedesigned ? 'slideVertical' : 'slideHorizontal' } },
@@ -219,29 +220,23 @@ const fetchOne: Epic = (stream, { getState }, services) => {
   const { classOfferingService, User } = services;
   return stream.pipe(
     ofType(actions.fetchClassOfferingByID),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((asks) =>
-      asks.pipe(
-        switchMap(({ payload: { id } }) =>
-          concat(
-            of(setStatus('selfBook', Status.Loading)),
-            classOfferingService
-              .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
-              .pipe(
-                mergeMap((offering): Action[] => [
-                  ...learn(offering, getState(), services),
-                  setStatus('selfBook', Success),
-                ]),
-              ),
-          ).pipe(
-            answerFailure((failure): Action[] => [
-              setStatus('selfBook', Status.Error, codeOf(failure)),
-              ...forgetIfGone(id, failure),
-            ]),
-            untilUserSwitched(stream),
-          ),
+    switchPer(
+      ({ payload }) => payload.id,
+      ({ payload: { id } }) =>
+        concat(
+          of(setSelfBook(id, Status.Loading)),
+          classOfferingService
+            .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
+            .pipe(
+              mergeMap((offering): Action[] => [...learn(offering, getState(), services), setSelfBook(id, Success)]),
+            ),
+        ).pipe(
+          answerFailure((failure): Action[] => [
+            setSelfBook(id, Status.Error, codeOf(failure)),
+            ...forgetIfGone(id, failure),
+          ]),
+          untilUserSwitched(stream),
         ),
-      ),
     ),
   );
 };
@@ -255,7 +250,7 @@ const book: Epic = (stream, { getState }, services) =>
     mergeMap(({ payload: { appointmentID: id } }) => {
       const name = getClassDetails(getState())[id]?.appointmentType.name;
       return concat(
-        of(setStatus('selfBook', Status.Loading)),
+        of(setSelfBook(id, Status.Loading)),
         bookAsSeen$(id, getState(), services).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock(name);
@@ -270,7 +265,7 @@ const book: Epic = (stream, { getState }, services) =>
         ),
       ).pipe(
         answerFailure((failure): Action[] => [
-          setStatus('selfBook', Status.Error, codeOf(failure)),
+          setSelfBook(id, Status.Error, codeOf(failure)),
           showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
           // Reload the class and the credits. The data on screen was outdated, and the client may have used the last credit on
           // another device.

@@ -38,7 +38,7 @@ const initialState: ClassOfferingState = {
   virtual: emptyRow,
   inPerson: emptyRow,
   seeAll: { fetchStatus: defaultFetchStatus, hasMore: false, sections: [] },
-  selfBook: { fetchStatus: defaultFetchStatus },
+  selfBook: {},
   detailById: { fetchStatus: defaultFetchStatus },
   classDetails: {},
 };
@@ -47,6 +47,9 @@ export const classOfferingReducer = createReducer(initialState, (on) => {
   on.addCase(actions.setLoadingClassOffering, (state, { payload }) => {
     state[payload.dataset].fetchStatus = payload.status;
   })
+    .addCase(actions.setSelfBookStatus, ({ selfBook }, { payload }) => {
+      selfBook[payload.id] = payload.status;
+    })
     .addCase(actions.setCarouselClassOffering, (state, { payload: { dataset, ids, hasMore, classDetails } }) => {
       Object.assign(state[dataset], { ids, hasMore });
       Object.assign(state.classDetails, classDetails);

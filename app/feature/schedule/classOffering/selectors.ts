@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import * as Group from '@/common/group/selectors';
 import { AppointmentSource } from '@/common/group/types';
+import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 import type { BookingWindow } from '@/feature/schedule/classOffering/rules';
 import type { ClassOffering, ClassOfferingDataset } from '@/feature/schedule/classOffering/types';
@@ -14,6 +15,9 @@ export const showClassOffering = (state: RootState) =>
 
 export const getFetchStatus = (dataset: ClassOfferingDataset) => (state: RootState) =>
   state.classOffering[dataset].fetchStatus.status;
+/** The status of the last request for this class. `loading` if there was none. */
+export const getSelfBookStatus = (id: number) => (state: RootState) =>
+  state.classOffering.selfBook[id] ?? defaultFetchStatus;
 export const getSeeAll = (state: RootState) => state.classOffering.seeAll;
 export const getClassDetailByID = (id: number) => (state: RootState) =>
   state.classOffering.classDetails[id] as ClassOffering | undefined;

@@ -49,7 +49,6 @@ export const ClassOfferingDataset = {
   Virtual: 'virtual',
   InPerson: 'inPerson',
   SeeAll: 'seeAll',
-  SelfBook: 'selfBook',
   DetailByID: 'detailById',
 } as const;
 export type ClassOfferingDataset = (typeof ClassOfferingDataset)[keyof typeof ClassOfferingDataset];
@@ -85,8 +84,8 @@ export type ClassOfferingState = {
   virtual: CarouselState;
   inPerson: CarouselState;
   seeAll: SeeAllState;
-  /** The status of the request that books or reloads a class. */
-  selfBook: { fetchStatus: FetchStatus };
+  /** The status of the last request that books or reloads a class. The key is its `appointmentID`. */
+  selfBook: Record<number, FetchStatus | undefined>;
   /** The status of the request that loads a class before its screen opens. */
   detailById: { fetchStatus: FetchStatus };
   classDetails: Record<number, ClassOffering>;

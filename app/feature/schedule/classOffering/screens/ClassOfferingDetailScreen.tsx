@@ -12,7 +12,7 @@ import { fetchClassOfferingByID } from '@/feature/schedule/classOffering/actions
 import { ClassOfferingDetail } from '@/feature/schedule/classOffering/components/details/ClassOfferingDetail';
 import { ClassOfferingDetailButton } from '@/feature/schedule/classOffering/components/details/ClassOfferingDetailButton';
 import { ClassOfferingDetailComponent } from '@/feature/schedule/classOffering/components/details/ClassOfferingDetailComponent';
-import { getClassDetailByID } from '@/feature/schedule/classOffering/selectors';
+import { getClassDetailByID, getSelfBookStatus } from '@/feature/schedule/classOffering/selectors';
 import { Loadable } from '@/ui/loading/Loadable';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -24,7 +24,7 @@ export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'Cl
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const offering = useAppSelector(getClassDetailByID(params.id));
-  const status = useAppSelector(({ classOffering }) => classOffering.selfBook.fetchStatus);
+  const status = useAppSelector(getSelfBookStatus(params.id));
   const load = () => dispatch(fetchClassOfferingByID(params.id));
   // Load the class if it is missing, because after a restart the app can reopen this screen without it.
   const loadIfNew = useEffectEvent(() => {

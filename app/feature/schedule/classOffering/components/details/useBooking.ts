@@ -8,7 +8,7 @@ import { strings } from '@/core/strings/strings';
 import { isLoadingCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { selfBookClass } from '@/feature/schedule/classOffering/actions';
 import { getClassStatus, getObstacle } from '@/feature/schedule/classOffering/rules';
-import { getBookingWindow, getFetchStatus } from '@/feature/schedule/classOffering/selectors';
+import { getBookingWindow, getSelfBookStatus } from '@/feature/schedule/classOffering/selectors';
 import { type ClassOffering, ClassOfferingStatuses } from '@/feature/schedule/classOffering/types';
 
 const { selfBookError, selfCancelPolicy1, selfCancelPolicy2, selfCancelPolicy3, unableToBookForTrainer } =
@@ -23,12 +23,12 @@ const formatCancelPolicy = (hours?: number) =>
 export const useBooking = (offering: ClassOffering) => {
   const dispatch = useDispatch();
   const bookingWindow = useAppSelector(getBookingWindow);
-  const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
   // Disable the button while the credits are loading, because clients should see their remaining credits before they book.
   const isCounting = useAppSelector(isLoadingCredits);
   const isTrainer = useAppSelector(User.isTrainer);
   const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);
   const { appointmentID, appointmentType } = offering;
+  const isBusy = useAppSelector(getSelfBookStatus(appointmentID)).status === Status.Loading;
   const status = getClassStatus(offering, bookingWindow);
 
   const getMessage = () => {
