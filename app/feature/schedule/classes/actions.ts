@@ -71,9 +71,10 @@ const buildActions = (isRedesigned: boolean) => {
 
     // Changes of the store
 
-    toggleLoadingAction: createAction(named('TOGGLE_LOADING', 'XOL_FETCHING_FIND_A_CLASS'), (inProgress: boolean) => ({
-      payload: { inProgress },
-    })),
+    toggleLoadingAction: createAction(
+      named('TOGGLE_LOADING', 'XOL_FETCHING_FIND_A_CLASS'),
+      (load: string, inProgress: boolean) => ({ payload: { load, inProgress } }),
+    ),
     setConnectedLocationsAction: createAction(
       named('SET_CONNECTED_LOCATIONS', 'XOL_SAVE_CONNECTED_LOCATIONS'),
       (locations: ConnectedLocation[]) => ({ payload: { locations } }),

@@ -35,7 +35,7 @@ export const persist: SlicePersistence<ClassesState> = {
 
 const initialState: ClassesState = {
   locations: [],
-  inProgress: false,
+  inProgress: {},
   // The position of the next page is unknown until the first page of the list has been loaded.
   infiniteScroll: { status: InfiniteScrollStatus.Idle, startDate: '', start: 0 },
   upcomingClasses: null,
@@ -92,7 +92,7 @@ const buildReducer = (actions: typeof classActions) =>
         selectedLocation;
     })
       .addCase(actions.toggleLoadingAction, (state, { payload }) => {
-        state.inProgress = payload.inProgress;
+        state.inProgress[payload.load] = payload.inProgress;
       })
       .addCase(actions.selectLocationAction, (state, { payload }) => {
         state.selectedLocation = payload.location;

@@ -35,7 +35,11 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
 
     /** `null` until the classes are loaded. */
     upcomingClasses: (state: RootState) => state[slice].upcomingClasses,
-    inProgress: (state: RootState) => state[slice].inProgress,
+    /**
+     * True while the clubs are being loaded (`ClassLoad.clubs`), or while the member's booking or place on the waitlist is being
+     * changed (the `externalID` of the class).
+     */
+    inProgress: (state: RootState, load: number | string) => state[slice].inProgress[load] ?? false,
     infiniteScroll: (state: RootState) => state[slice].infiniteScroll,
     selectInfiniteScrollStatus: (state: RootState) => state[slice].infiniteScroll.status,
     /** Returns the status of a request: a `ClassLoad`, or the `externalID` of a class. */

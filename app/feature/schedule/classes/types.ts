@@ -60,8 +60,8 @@ export type ClassStatus = (typeof ClassStatuses)[keyof typeof ClassStatuses];
 export const InfiniteScrollStatus = { Fetching: 'fetching', Refreshing: 'refreshing', Idle: 'idle' } as const;
 export type InfiniteScrollStatus = (typeof InfiniteScrollStatus)[keyof typeof InfiniteScrollStatus];
 
-/** The requests for classes. `more` loads the next page of the list. */
-export const ClassLoad = { list: 'list', more: 'more', upcoming: 'upcoming' } as const;
+/** The requests for clubs and their classes. `more` loads the next page of the list. */
+export const ClassLoad = { clubs: 'clubs', list: 'list', more: 'more', upcoming: 'upcoming' } as const;
 
 /** The position of the next page: it starts after `start` classes, counted from `startDate`. */
 export type InfiniteScroll = { status: InfiniteScrollStatus; startDate: string; start: number };
@@ -74,8 +74,11 @@ export type ClassesState = {
   locations: ConnectedLocation[];
   /** Missing until the member selects a club. Then the home club is used, or the first club. */
   selectedLocation?: ConnectedLocation;
-  /** True while a class is being booked, cancelled or loaded. */
-  inProgress: boolean;
+  /**
+   * True while the clubs are being loaded (`ClassLoad.clubs`), or while the member's booking or place on the waitlist is being
+   * changed. The key is then the `externalID` of the class.
+   */
+  inProgress: Record<string, boolean>;
   infiniteScroll: InfiniteScroll;
   /** The club's next classes for the home screen. `null` until they are loaded. */
   upcomingClasses: ClubClass[] | null;

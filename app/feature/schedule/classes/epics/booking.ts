@@ -33,8 +33,15 @@ const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAC
 const findClass = (state: RootState, isMeant: (item: ClubClass) => boolean) =>
   classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
 
-const showProgress = ({ actions }: Generation) =>
-  startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false));
+/**
+ * Shows the loading indicator only on the screen of this class, because the member can book other classes at the same time.
+ * `externalID` is missing if the class isn't stored. Then no screen shows it.
+ */
+const showProgress = ({ actions }: Generation, externalID = '') =>
+  startWithEndWith<Action>(
+    actions.toggleLoadingAction(externalID, true),
+    actions.toggleLoadingAction(externalID, false),
+  );
 
 /** Reloads the class after an error, because its stored data was outdated. */
 const reload = ({ actions }: Generation, item?: ClubClass) =>
@@ -141,7 +148,7 @@ const bookClass =
           }),
           addSubjectOnceLeft(nameClass(item), services),
           answerFailure((failure) => explain(failure, request)),
-          showProgress(generation),
+          showProgress(generation, eventID),
           ifConnected,
         );
       }),
@@ -183,7 +190,7 @@ const cancelClass =
             ];
           }),
           startWithEndWith<Action>(toggleIndicatorAction(true, classID), toggleIndicatorAction(false, classID)),
-          showProgress(generation),
+          showProgress(generation, item?.externalID),
           ifConnected,
         );
       }),
@@ -213,7 +220,7 @@ const joinWaitlist =
             explainWaitlist(failure),
             ...reload(generation, select.getById(getState(), eventID)),
           ]),
-          showProgress(generation),
+          showProgress(generation, eventID),
           ifConnected,
         );
       }),
@@ -237,7 +244,7 @@ const leaveWaitlist =
           }),
           addSubjectOnceLeft(nameClass(left), services),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
-          showProgress(generation),
+          showProgress(generation, left?.externalID),
           ifConnected,
         );
       }),

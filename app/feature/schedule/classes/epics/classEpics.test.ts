@@ -23,7 +23,7 @@ import { classic, redesigned } from '@/feature/schedule/classes/generations';
 import { classesReducer, classesReimagineReducer, persist } from '@/feature/schedule/classes/reducer';
 import { getBookingStep, getClassStatus } from '@/feature/schedule/classes/rules';
 import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
-import type { ClubClass } from '@/feature/schedule/classes/types';
+import { ClassLoad, type ClubClass } from '@/feature/schedule/classes/types';
 
 const homeID = people.clubClient.profile.locationID;
 const clubs = [
@@ -220,7 +220,19 @@ test.each([
   expect(app.asked('bookClass')).toEqual([{ eventID: '7', externalApplicationID: 'HC-2', userID: 21 }]);
   expect(titles(app.handled).slice(0, expected.length)).toEqual(expected);
   expect(app.asked('AddToClassWaitlist')).toHaveLength(joins);
-  expect(select.inProgress(app.state())).toBe(false);
+  expect(select.inProgress(app.state(), '7')).toBe(false);
+});
+
+test('only the class that is being booked is blocked, and it stays blocked while the clubs are loaded', async () => {
+  const booking = later<Answer>();
+  const app = start((path) => (path === 'bookClass' ? booking.promise : { data: yoga }));
+  const blocked = () => ['7', '8'].map((id) => select.inProgress(app.state(), id));
+  await app.send(actions.bookClassAction('7', 'HC-2'));
+  await app.send(actions.fetchConnectedLocations());
+  expect(blocked()).toEqual([true, false]);
+  booking.give({ data: { code: 0 } });
+  await app.send();
+  expect(blocked()).toEqual([false, false]);
 });
 
 test('a class shows a booking, its cancellation and a left waitlist also if it can’t be reloaded', async () => {
@@ -359,11 +371,11 @@ test('an opened class is shown as booked once a list contains the booking', asyn
   expect(app.state().classesReimagine.openedClasses[7]).toMatchObject({ isBooked: true });
 });
 
-test('an open class shows no loading indicator while the clubs are reloaded', async () => {
+test('known clubs show no loading indicator while they are reloaded', async () => {
   const app = start(() => page([]));
   await app.send(inPlace(actions.fetchConnectedLocations()));
   const loaded = app.send(inPlace(actions.fetchConnectedLocations()));
-  expect(select.inProgress(app.state())).toBe(false);
+  expect(select.inProgress(app.state(), ClassLoad.clubs)).toBe(false);
   await loaded;
 });
 

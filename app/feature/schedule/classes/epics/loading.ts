@@ -4,7 +4,6 @@ import {
   EMPTY,
   exhaustMap,
   filter,
-  groupBy,
   map,
   mergeMap,
   type Observable,
@@ -19,6 +18,7 @@ import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorCode, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -235,17 +235,14 @@ const singleClass =
   (stream, { getState }, { findAClassService, User }) =>
     stream.pipe(
       ofType(generation.actions.getClassByID),
-      groupBy(({ payload }) => payload.externalID),
-      mergeMap((asks) =>
-        asks.pipe(
-          switchMap(({ payload }) =>
-            findAClassService.getClassByID({ ...payload, userID: User.id(getState()) }).pipe(
-              map((item) => generation.actions.appendClassAction(item.externalApplicationID, item)),
-              follow(generation, payload.externalID),
-              untilUserSwitched(stream),
-            ),
+      switchPer(
+        ({ payload }) => payload.externalID,
+        ({ payload }) =>
+          findAClassService.getClassByID({ ...payload, userID: User.id(getState()) }).pipe(
+            map((item) => generation.actions.appendClassAction(item.externalApplicationID, item)),
+            follow(generation, payload.externalID),
+            untilUserSwitched(stream),
           ),
-        ),
       ),
     );
 

@@ -2,8 +2,9 @@ import { filter, map, switchMap } from 'rxjs';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Generation } from '@/feature/schedule/classes/generations';
+import { ClassLoad } from '@/feature/schedule/classes/types';
 
-/** Reloads the clubs. A screen that shows a class reloads them with `inPlace`, so that it has no loading indicator. */
+/** Reloads the clubs. A screen that shows a club reloads them with `inPlace`, so that it has no loading indicator. */
 export const buildLocationsEpic =
   ({ actions, select }: Generation): Epic =>
   (stream, { getState }, { findAClassService, Group }) =>
@@ -14,7 +15,7 @@ export const buildLocationsEpic =
         findAClassService.getConnectedLocations().pipe(
           map(({ locations }) => actions.setConnectedLocationsAction(locations)),
           inPlaceOf(asked, select.connectedLocations(getState()).length, {
-            progress: actions.toggleLoadingAction,
+            progress: (isLoading) => actions.toggleLoadingAction(ClassLoad.clubs, isLoading),
             fail: () => [],
           }),
         ),

@@ -24,7 +24,7 @@ export const useOpenedClass = ({ actions, select }: Generation, opened: ScreenPa
   const userID = useAppSelector(User.id);
   const item = useAppSelector((state) => select.getById(state, eventID));
   const status = useAppSelector((state) => select.getStatus(state, eventID));
-  const inProgress = useAppSelector(select.inProgress);
+  const inProgress = useAppSelector((state) => select.inProgress(state, eventID));
   const image = useAppSelector(select.brandedImage);
   const isGuest = useAppSelector(User.isProspectUser);
   const mustBePaid = useAppSelector((state) => select.getPayingServices(state, eventID)?.length);
