@@ -1,4 +1,4 @@
-import type { FetchStatus } from '@/core/requests/fetchStatus';
+import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
 import type { PagesChange } from '@/core/requests/pages';
 import { createAction } from '@/core/store/action';
 import type {
@@ -21,7 +21,9 @@ export const getListChallengeAction = createAction(
   (view: ChallengeListView, role?: ChallengeRole) => ({ payload: { view, role } }),
 );
 
-export const setChallengeListStatus = createAction<'loading' | 'success' | 'error'>('GROUP_CHALLENGES_LIST_STATUS');
+export const setChallengeListStatus = createAction<{ view: ChallengeListView; status: Status }>(
+  'GROUP_CHALLENGES_LIST_STATUS',
+);
 export const setChallengeList = createAction<{ data: ChallengeRecord[]; view: ChallengeListView }>(
   'GROUP_CHALLENGES_SET_LIST',
 );
@@ -153,7 +155,9 @@ export const updateChallengeAdminRole = createAction<Member & { challengeRole: C
 export const checkManageUserPermissionAction = createAction<{ userID: number; isAdmin: boolean }>(
   'GROUP_CHALLENGES_CHECK_PERMISSION',
 );
-export const setChangingChallenge = createAction<boolean>('GROUP_CHALLENGES_CHANGING');
+export const setChangingChallenge = createAction<{ challengeID: number; isChanging: boolean }>(
+  'GROUP_CHALLENGES_CHANGING',
+);
 export const setLoadingAdminPermissions = createAction<boolean>('GROUP_CHALLENGES_LOADING_ADMIN_PERMISSIONS');
 export const setLoadingParticipantPermissions = createAction<boolean>(
   'GROUP_CHALLENGES_LOADING_PARTICIPANT_PERMISSIONS',

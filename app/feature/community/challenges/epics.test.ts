@@ -7,7 +7,7 @@ import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -300,8 +300,25 @@ test('a list that the home loads shows no message without a connection, but show
   const lost = start({ [paths.getList]: () => Promise.reject(new Error('no connection')) });
   await lost.send(actions.getListChallengeAction('mine'));
   expect(lost.types()).not.toContain(showInfo.type);
-  expect(lost.state().groupChallenges.challengeList.status).toBe('error');
+  expect(lost.state().groupChallenges.listStatus.mine).toBe('error');
   const refused = start({ [paths.getList]: () => ({ code: 403, message: 'Not for you' }) });
   await refused.send(actions.getListChallengeAction('mine'));
   expect(refused.types()).toContain(showInfo.type);
+});
+
+test('each list and each challenge has its own loading indicator, which a failure hides', async () => {
+  const joining = later<object>();
+  const app = start({
+    [paths.getList]: ({ view }) => (view === 'all' ? new Promise(() => undefined) : { challenges: [] }),
+    [paths.join]: () => joining.promise,
+  });
+  const load = (view: 'all' | 'mine') => actions.getListChallengeAction(view);
+  await app.send(load('all'), load('mine'), actions.joinChallengeAction(5));
+  expect(app.state().groupChallenges).toMatchObject({
+    listStatus: { all: 'loading', mine: 'success' },
+    isChanging: { 5: true },
+  });
+  joining.give({ code: 500 });
+  await app.send();
+  expect(app.state().groupChallenges.isChanging).toEqual({ 5: false });
 });

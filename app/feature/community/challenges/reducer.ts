@@ -1,7 +1,7 @@
 import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
-import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { changePages } from '@/core/requests/pages';
 import { createReducer } from '@/core/store/reducer';
 import {
@@ -76,20 +76,17 @@ export const persist: SlicePersistence<GroupChallengesState> = {
       branches: ['admins'],
       onPersist: (admins: GroupChallengesState['admins']) => mapEntries(newest(admins), keepFirst),
     },
-    {
-      branches: ['challengeList'],
-      onPersist: ({ data }: GroupChallengesState['challengeList']) => ({ data, status: Status.Success }),
-    },
   ],
 };
 
 const initialState: GroupChallengesState = {
-  challengeList: { data: { allIds: [], challenges: {} }, ...defaultFetchStatus },
+  challengeList: { data: { allIds: [], challenges: {} } },
+  listStatus: { mine: Status.Loading, all: Status.Loading },
   details: {},
   participants: {},
   overviews: {},
   admins: {},
-  isChanging: false,
+  isChanging: {},
   isLoadingAdminPermissions: false,
   isLoadingParticipantPermissions: false,
 };
@@ -116,8 +113,8 @@ const leaveOut = (list: { rows: { userID: number }[]; total?: number }, userID: 
 };
 
 export const groupChallengesReducer = createReducer(initialState, (on) => {
-  on.addCase(setChallengeListStatus, ({ challengeList }, { payload }) => {
-    challengeList.status = payload;
+  on.addCase(setChallengeListStatus, ({ listStatus }, { payload: { view, status } }) => {
+    listStatus[view] = status;
   })
     .addCase(setChallengeList, ({ challengeList: { data } }, { payload }) => {
       const { challenges, ids } = normalizeChallengeList(payload.data);
@@ -174,8 +171,8 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       if (isOpening) state.openingID = challengeID;
       else if (state.openingID === challengeID) delete state.openingID;
     })
-    .addCase(setChangingChallenge, (state, { payload }) => {
-      state.isChanging = payload;
+    .addCase(setChangingChallenge, (state, { payload: { challengeID, isChanging } }) => {
+      state.isChanging[challengeID] = isChanging;
     })
     .addCase(setLoadingAdminPermissions, (state, { payload }) => {
       state.isLoadingAdminPermissions = payload;

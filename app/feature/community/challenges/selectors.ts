@@ -15,7 +15,8 @@ const listData = ({ groupChallenges }: RootState) => groupChallenges.challengeLi
 export const getChallengeList = createSelector([listData], ({ challenges }) => Object.values(challenges));
 export const getChallengeListItem = (challengeID: number) => (state: RootState) =>
   listData(state).challenges[challengeID];
-export const getChallengeListStatus = ({ groupChallenges }: RootState) => groupChallenges.challengeList.status;
+export const getChallengeListStatus = (view: ChallengeListView) => (state: RootState) =>
+  state.groupChallenges.listStatus[view];
 
 /** Selects the ids of the challenges in a view whose names contain the search term. */
 export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: ChallengeListView) =>

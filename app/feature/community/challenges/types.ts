@@ -1,4 +1,4 @@
-import type { FetchStatus } from '@/core/requests/fetchStatus';
+import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
 import type { Pages } from '@/core/requests/pages';
 
 export const ChallengeType = { leaderBoard: 'leaderBoard', threshold: 'threshold' } as const;
@@ -137,9 +137,11 @@ type ChallengeListData = {
   challenges: Record<number, ChallengeRecord>;
 };
 
-/** Challenges and their participants. Every record except `challengeList` is stored by the id of its challenge. */
+/** Challenges and their participants. Every record except `challengeList` and `listStatus` is stored by the id of its challenge. */
 export type GroupChallengesState = {
-  challengeList: FetchStatus & { data: ChallengeListData };
+  challengeList: { data: ChallengeListData };
+  /** The status of the last request for each of the two lists. */
+  listStatus: Record<ChallengeListView, Status>;
   /** The opened challenges. They have more fields than those in the lists. */
   details: Record<number, ChallengeRecord>;
   participants: Record<number, Partial<Record<ParticipantListName, ParticipantPagesState>>>;
@@ -147,8 +149,8 @@ export type GroupChallengesState = {
   admins: Record<number, Searched<ChallengeAdmin>>;
   /** The challenge whose screen opens as soon as it has been loaded. */
   openingID?: number;
-  /** True while the user is joining, leaving or deleting a challenge. */
-  isChanging: boolean;
+  /** By challenge: true while the user is joining, leaving or deleting it. */
+  isChanging: Record<number, boolean>;
   /** True while the server checks whether the user may manage a trainer. */
   isLoadingAdminPermissions: boolean;
   /** True while the server checks whether the user may manage a participant. */

@@ -1,4 +1,4 @@
-import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
+import { catchError, filter, ignoreElements, mergeMap, of, startWith, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
@@ -11,6 +11,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { switchPer } from '@/core/requests/switchPer';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -36,25 +37,22 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
     ofType(getListChallengeAction),
     filter(() => User.isSignedIn(getState())),
     // A new request for a view cancels the last one. Otherwise an old response could hide that the user has joined a challenge.
-    groupBy(({ payload }) => payload.view),
-    mergeMap((ofView) =>
-      ofView.pipe(
-        switchMap(({ payload: { view, role } }) =>
-          groupChallengeService.getList$({ view, role }).pipe(
-            mergeMap(({ challenges }) => [
-              setChallengeList({ data: challenges, view }),
-              setChallengeListStatus('success'),
-            ]),
-            catchError((failure) => {
-              const failed = [setChallengeListStatus('error')];
-              // Shows a message only if the server has responded. Otherwise users without a connection would see a message at
-              // every visit to the home screen, which loads this list.
-              return getErrorResponseData(failure) ? handleServerError(dialogs.unableToLoad, failed)(failure) : failed;
-            }),
-            startWith(setChallengeListStatus('loading')),
-          ),
+    switchPer(
+      ({ payload }) => payload.view,
+      ({ payload: { view, role } }) =>
+        groupChallengeService.getList$({ view, role }).pipe(
+          mergeMap(({ challenges }) => [
+            setChallengeList({ data: challenges, view }),
+            setChallengeListStatus({ view, status: 'success' }),
+          ]),
+          catchError((failure) => {
+            const failed = [setChallengeListStatus({ view, status: 'error' })];
+            // Shows a message only if the server has responded. Otherwise users without a connection would see a message at
+            // every visit to the home screen, which loads this list.
+            return getErrorResponseData(failure) ? handleServerError(dialogs.unableToLoad, failed)(failure) : failed;
+          }),
+          startWith(setChallengeListStatus({ view, status: 'loading' })),
         ),
-      ),
     ),
   );
 
@@ -89,6 +87,13 @@ const unlessGone = catchError((failure) => {
 const leadOut = (challengeID: number, services: Services, way: Action) =>
   closeScreenWhere(({ challenge }) => challenge === challengeID, [RouteNames.ChallengeDetails], services, [way]);
 
+/** Shows a loading indicator on the screens with this challenge until the change has ended. */
+const whileChanging = (challengeID: number) =>
+  startWithEndWith<Action>(
+    setChangingChallenge({ challengeID, isChanging: true }),
+    setChangingChallenge({ challengeID, isChanging: false }),
+  );
+
 const deleteChallengeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteChallengeAction),
@@ -103,7 +108,7 @@ const deleteChallengeEpic: Epic = (actions, { getState }, services) =>
             getListChallengeAction('mine'),
           ]),
           catchError(handleServerError(dialogs.error)),
-          startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
+          whileChanging(challengeID),
         ),
     ),
   );
@@ -117,7 +122,7 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
         // Reloads the list of all challenges, and that of the user's own ones, which the home screen shows.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
         answerFailure((failure) => [showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message)]),
-        startWithEndWith<Action>(setChangingChallenge(true), setChangingChallenge(false)),
+        whileChanging(challengeID),
       ),
     ),
   );
@@ -134,7 +139,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
           const isLastLeader = getErrorResponseData(failure)?.code === RefusalCode.lastChallengeLeader;
           return isLastLeader ? [showInfo(title, message)] : handleServerError(dialogs.unableToLoad)(failure);
         }),
-        startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
+        whileChanging(challengeID),
       ),
     ),
   );

@@ -1,10 +1,11 @@
-import { filter, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { filter, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { closeScreen } from '@/common/navigation/actions';
 import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -18,7 +19,6 @@ import {
   openChallengeRulesTab,
   openChallengeScreen,
   setChallengeDetails,
-  setChallengeListStatus,
   setOpeningChallenge,
 } from '@/feature/community/challenges/actions';
 import { getChallengeScreenNavAction } from '@/feature/community/challenges/challengeScreen';
@@ -37,7 +37,7 @@ const handleGetChallengeError = (challengeID: number, { NavigationService }: Ser
     const { title, subtitle } = strings.groupChallenges.noChallenge;
     const { unableToLoad } = strings.dialogs;
     if (answer?.code !== BAD_REQUEST_CODE) {
-      return [setChallengeListStatus('error'), showInfo(unableToLoad, answer?.message || unableToLoad)];
+      return [showInfo(unableToLoad, answer?.message || unableToLoad)];
     }
     const isAbout = ({ params }: { params?: object }) =>
       (params as { challenge?: number } | undefined)?.challenge === challengeID;
@@ -48,18 +48,16 @@ const handleGetChallengeError = (challengeID: number, { NavigationService }: Ser
 const getChallengeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getChallengeAction),
-    groupBy(({ payload }) => payload.challengeID),
-    mergeMap((ofOne) =>
-      ofOne.pipe(
-        switchMap((asked) => {
-          const { challengeID } = asked.payload;
-          const isKnown = isInPlace(asked) && getChallengeDetails(challengeID)(getState()) !== undefined;
-          return services.groupChallengeService.get$(challengeID).pipe(
-            map(({ challenge }) => setChallengeDetails(challenge)),
-            handleGetChallengeError(challengeID, services, isKnown),
-          );
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.challengeID,
+      (asked) => {
+        const { challengeID } = asked.payload;
+        const isKnown = isInPlace(asked) && getChallengeDetails(challengeID)(getState()) !== undefined;
+        return services.groupChallengeService.get$(challengeID).pipe(
+          map(({ challenge }) => setChallengeDetails(challenge)),
+          handleGetChallengeError(challengeID, services, isKnown),
+        );
+      },
     ),
   );
 

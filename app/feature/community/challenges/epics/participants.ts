@@ -1,4 +1,4 @@
-import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { catchError, filter, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -7,6 +7,7 @@ import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorCode, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { switchPer } from '@/core/requests/switchPer';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -94,20 +95,18 @@ const participantListEpic = pagesEpic({
 const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeService }) =>
   actions.pipe(
     ofType(getParticipantOverviewAction),
-    groupBy(({ payload }) => payload.challengeID),
-    mergeMap((ofOne) =>
-      ofOne.pipe(
-        switchMap(({ payload }) => {
-          const { challengeID } = payload;
-          const setStatus = (status: Status, code?: number) =>
-            setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
-          return groupChallengeService.getParticipantOverview$(payload).pipe(
-            map(({ levels }) => setChallengeOverview({ challengeID, levels })),
-            answerFailure((failure) => [setStatus(Status.Error, getErrorCode(failure))]),
-            startWith(setStatus(Status.Loading)),
-          );
-        }),
-      ),
+    switchPer(
+      ({ payload }) => payload.challengeID,
+      ({ payload }) => {
+        const { challengeID } = payload;
+        const setStatus = (status: Status, code?: number) =>
+          setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
+        return groupChallengeService.getParticipantOverview$(payload).pipe(
+          map(({ levels }) => setChallengeOverview({ challengeID, levels })),
+          answerFailure((failure) => [setStatus(Status.Error, getErrorCode(failure))]),
+          startWith(setStatus(Status.Loading)),
+        );
+      },
     ),
   );
 

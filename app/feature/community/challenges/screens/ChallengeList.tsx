@@ -30,8 +30,8 @@ export const ChallengeList = () => {
   const [term, setTerm] = useState('');
   const getIDs = useMemo(() => getChallengeListIDsBySearchTerm(term.trim(), ChallengeListView.all), [term]);
   const challenges = useAppSelector(getIDs);
-  const status = useAppSelector(getChallengeListStatus);
-  const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging);
+  const status = useAppSelector(getChallengeListStatus(ChallengeListView.all));
+  const isChanging = useAppSelector(({ groupChallenges }) => Object.values(groupChallenges.isChanging).includes(true));
   const load = () => dispatch(getListChallengeAction(ChallengeListView.all));
   useEffect(() => {
     dispatch(getListChallengeAction(ChallengeListView.all));

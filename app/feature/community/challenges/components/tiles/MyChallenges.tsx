@@ -26,7 +26,7 @@ export const MyChallenges = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const challenges = useAppSelector(({ groupChallenges }) => groupChallenges.challengeList.data.mineIds);
-  const status = useAppSelector(getChallengeListStatus);
+  const status = useAppSelector(getChallengeListStatus('mine'));
   const openAll = () => dispatch(navigateTo(RouteNames.ChallengeList));
   return (
     <View>
@@ -55,9 +55,7 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // This list and the list of all challenges share one loading status, which may be "success" before the user's own
-            // challenges have been loaded. So the text for an empty list also depends on `challenges`.
-            empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
+            empty={<AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel>}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}
             size="small"

@@ -40,7 +40,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   const isLeader = useAppSelector(isChallengeLeader(challenge));
   const { rows, status, searchTerm: listedTerm } = useAppSelector(getChallengeAdmins(challenge));
   const [searchTerm, setSearchTerm] = useState('');
-  const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging);
+  const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging[challenge]);
   const openMenu = useChallengeMenu(challenge);
   const openTrainerMenu = useTrainerMenu(challenge);
 

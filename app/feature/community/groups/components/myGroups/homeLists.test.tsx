@@ -14,7 +14,9 @@ const drawGroups = (isKnown: boolean, status: Status) =>
   });
 const drawChallenges = (isKnown: boolean, status: Status) => {
   const data = { allIds: [], challenges: {}, mineIds: isKnown ? [] : undefined };
-  const groupChallenges = { challengeList: { data, status } } as unknown as RootState['groupChallenges'];
+  // The list of all challenges is loaded. The user's own challenges must not use its status.
+  const listStatus = { mine: status, all: Status.Success };
+  const groupChallenges = { challengeList: { data }, listStatus } as unknown as RootState['groupChallenges'];
   return renderIn(<MyChallenges />, { slices: { groupChallenges } });
 };
 
@@ -32,9 +34,4 @@ test.each([
   expect(read(false, Status.Error)).toEqual([false, true]);
   expect(read(true, Status.Loading)).toEqual([true, false]);
   expect(read(true, Status.Error)).toEqual([true, false]);
-});
-
-test("a response with all challenges doesn't show that the user is in none", () => {
-  drawChallenges(false, Status.Success);
-  expect(screen.queryByText(groupChallenges.dashboardTile.none)).toBeNull();
 });

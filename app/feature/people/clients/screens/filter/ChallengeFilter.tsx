@@ -25,7 +25,7 @@ export const ChallengeFilter = () => {
   const [term, setTerm] = useState('');
   const getIDs = useMemo(() => getChallengeListIDsBySearchTerm(term, ChallengeListView.mine), [term]);
   const challenges = useAppSelector(getIDs);
-  const status = useAppSelector(getChallengeListStatus);
+  const status = useAppSelector(getChallengeListStatus(ChallengeListView.mine));
   const load = useCallback(() => void dispatch(getListChallengeAction(ChallengeListView.mine)), [dispatch]);
   useEffect(load, [load]);
   const emptyType = term ? NullScreen.Type.Search : NullScreen.Type.NoChallenges;
