@@ -114,6 +114,9 @@ export const userGroupSaveUnreadCount = createAction(
 
 const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
 export const addonsProgress = progress('ADDONS_PROGRESS');
+export const groupSaving = createAction('GROUP_SAVING', (id: number, isSaving: boolean) => ({
+  payload: { id, isSaving },
+}));
 export const fetchUsersProgress = progress('FETCH_USERS_TOGGLE_PROGRESS');
 
 export const groupListCollapse = createAction('GROUP_LIST_COLLAPSE', (collapsed: boolean) => ({

@@ -18,6 +18,7 @@ import {
   handleSubscribeToProgram,
   joinUser,
   setAddons,
+  setUserRole,
   subscribeToProgram,
   unsubscribeFromProgram,
   userGroupAdd,
@@ -27,7 +28,9 @@ import { userGroupEpics } from '@/feature/community/groups/epics';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
 import { toPermission } from '@/feature/community/groups/permission';
 import { userGroupsReducer } from '@/feature/community/groups/reducer';
+import { isGroupBusy } from '@/feature/community/groups/selectors';
 import { UserGroupService } from '@/feature/community/groups/service';
+import { areAddonsLoading } from '@/feature/community/groups/settingsSelectors';
 import { type GroupAddons, type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { network } from '@/platform/network/network';
 
@@ -40,13 +43,14 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
     return { data: answer ? await answer(body) : { code: 0, id: body.id } };
   });
   const notices: string[] = [];
+  let screen = 'Main';
   const services: any = {
     userGroupService: new UserGroupService(new RequestService('https://api.test')),
     InfoBlock: new Proxy({}, { get: (_, name) => () => notices.push(String(name)) }),
     NavigationService: {
       selectors: {
         currentScreenName: () => 'Main',
-        currentScreenKey: () => 'Main',
+        currentScreenKey: () => screen,
         getSnapshot: () => ({ routes: open }),
         mainTabsFocusedName: () => undefined,
         isScreenInRoutes: () => () => false,
@@ -72,6 +76,9 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
   middleware.run(userGroupEpics);
   return {
     notices,
+    openScreen: (key: string) => {
+      screen = key;
+    },
     paths: () => sent.map(({ url }) => url.replace(/^https:\/\/api.test\/+/, '')),
     types: () => seen.map(({ type }) => type),
     infos: () => seen.filter(({ type }) => type === 'SHOW_INFO' || type === 'SHOW_PROMT').map(({ payload }) => payload),
@@ -270,6 +277,59 @@ test('two settings that are changed at the same time are both saved', async () =
   await send();
   expect(addons).toEqual({ workout: on, cardio: on });
   expect(groups().groupAddons[1].addons).toEqual(addons);
+});
+
+test('a group whose settings are loading neither shows nor hides its indicator for another group’s change', async () => {
+  const [saved, loaded] = [later<object>(), later<object>()];
+  const { send, groups } = start({
+    [paths.getAddons]: ({ id }) => (id === 2 ? loaded.promise : { addons: {} }),
+    [paths.setAddons]: () => saved.promise,
+  });
+  const look = () => {
+    const state = { userGroups: groups() } as RootState;
+    return { busy: [1, 2].map((id) => isGroupBusy(id)(state)), isLoading: areAddonsLoading(state, 2) };
+  };
+  await send(getAddons(1));
+  await send(setAddons(1, { workout: { enabled: true } }));
+  expect(look().busy).toEqual([true, false]);
+  await send(getAddons(2));
+  saved.give({ code: 0 });
+  await send();
+  expect(look()).toEqual({ busy: [false, true], isLoading: true });
+  loaded.give({ addons: {} });
+  await send();
+  expect(look()).toEqual({ busy: [false, false], isLoading: false });
+});
+
+test('if a change of a group fails after another group was opened, the message names the changed one', async () => {
+  const refusal = later<object>();
+  const { send, infos, openScreen } = start({
+    [paths.getList]: () => ({ userGroups: [{ id: 1, name: 'Runners' }] }),
+    [paths.setAddons]: () => refusal.promise,
+    [paths.setUserRole]: () => refusal.promise,
+  });
+  await send(userGroupGetList('all'));
+  await send(setAddons(1, { workout: { enabled: true } }), unsubscribeFromProgram(1), setUserRole(1, 5, 'admin'));
+  openScreen('another group');
+  refusal.give({ code: 7 });
+  await send();
+  expect(infos().map(({ title }) => title)).toEqual(['Runners', 'Runners', 'Runners']);
+});
+
+test('a group can be used as soon as its program is detached, before the group is reloaded', async () => {
+  let masterProgram: GroupProgram = { program: { id: 4 } };
+  const { send, groups, notices } = start({
+    [paths.get]: () => new Promise(() => undefined),
+    [paths.getAddons]: () => ({ addons: { masterProgram } }),
+    [paths.setAddons]: ({ addons }) => {
+      ({ masterProgram } = addons);
+      return { code: 0 };
+    },
+  });
+  await send(getAddons(1));
+  await send(unsubscribeFromProgram(1));
+  await send();
+  expect([notices, isGroupBusy(1)({ userGroups: groups() } as RootState)]).toEqual([['showDetachedBlock'], false]);
 });
 
 test('without a connection every change shows a message and sends nothing', async () => {

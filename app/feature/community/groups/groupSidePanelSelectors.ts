@@ -8,7 +8,6 @@ export const masterProgram =
   (groupID: number) =>
   ({ userGroups }: RootState): GroupProgram =>
     userGroups.groupAddons[groupID]?.addons?.masterProgram ?? NO_PROGRAM;
-export const masterProgramLoading = ({ userGroups }: RootState) => userGroups.inProgress;
 
 // Selectors for the workouts and files that were shared in a thread
 

@@ -11,6 +11,7 @@ import {
   getUserList,
   groupIncreaseUnread,
   groupListCollapse,
+  groupSaving,
   groupUpdateUnread,
   storeGroupAddons,
   userGroupGetList,
@@ -44,6 +45,7 @@ const initialState: UserGroupsState = {
   fetchStatus: defaultFetchStatus,
   groupAddons: {},
   inProgress: false,
+  isSaving: {},
   totalUnreadCount: 0,
   userFetchingInProgress: false,
   groupListCollapsed: false,
@@ -108,6 +110,9 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
 
     .addCase(addonsProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
+    })
+    .addCase(groupSaving, (state, { payload: { id, isSaving } }) => {
+      state.isSaving[id] = isSaving;
     })
     .addCase(fetchUsersProgress, (state, { payload }) => {
       state.userFetchingInProgress = payload.inProgress;

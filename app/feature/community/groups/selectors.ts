@@ -11,6 +11,12 @@ export const getGroupById = (groupID: number) => (state: RootState) =>
 export const isGroupAdmin = (groupID: number) => (state: RootState) =>
   helpers.isGroupAdmin(getGroupById(groupID)(state));
 
+/** True while the group's settings are being loaded, or while a change of the group is being saved. */
+export const isGroupBusy =
+  (groupID: number) =>
+  ({ userGroups: { addonsGroupID, inProgress, isSaving } }: RootState) =>
+    isSaving[groupID] || (inProgress && addonsGroupID === groupID);
+
 const findMembers = (groupID: number, { userGroups }: RootState) =>
   findRecent(userGroups.recentMembers, String(groupID));
 /** The group's members. `undefined` until they have been loaded. */

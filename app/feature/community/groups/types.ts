@@ -94,8 +94,10 @@ export type UserGroupsState = {
   addonsGroupID?: number;
   /** The settings of each group by its id, as they were last loaded. */
   groupAddons: Record<number, GroupAddonsEntry>;
-  /** True while a group, its settings or a member's role are being loaded or saved. */
+  /** True while the settings of the group `addonsGroupID` are being loaded. */
   inProgress: boolean;
+  /** By group: true while the group, its settings or a member's role are being saved. */
+  isSaving: Record<number, boolean>;
   totalUnreadCount: UnreadRecord | 0;
   userFetchingInProgress: boolean;
   /** True if the trainer has collapsed the section with their groups. */

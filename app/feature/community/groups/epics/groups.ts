@@ -28,7 +28,7 @@ import {
   userGroupsFailed,
   userGroupsSave,
 } from '@/feature/community/groups/actions';
-import { closeGroup, refreshGroup$, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { closeGroup, refreshGroup$, whileSaving } from '@/feature/community/groups/epics/shared';
 import { getGroupMembers, getUserGroups } from '@/feature/community/groups/selectors';
 import { openGroup } from '@/feature/community/messenger/actions/threads';
 
@@ -129,7 +129,7 @@ const setGroupEpic: Epic = (actions, _store, services) =>
             ]),
           ),
         ),
-        withAddonsProgress,
+        whileSaving(id),
       );
     }),
   );

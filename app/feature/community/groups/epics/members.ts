@@ -1,6 +1,7 @@
 import { catchError, concat, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
@@ -25,7 +26,8 @@ import {
   userGroupGetList,
   userListSave,
 } from '@/feature/community/groups/actions';
-import { leadOut, refreshGroup$, reloadMembers, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { leadOut, refreshGroup$, reloadMembers, whileSaving } from '@/feature/community/groups/epics/shared';
+import { getGroupById } from '@/feature/community/groups/selectors';
 
 const { dialogs, groups } = strings;
 
@@ -110,10 +112,11 @@ const setUserRoleEpic: Epic = (actions, store, services) =>
         checkConnectionBefore(() =>
           services.userGroupService.setUserRole$(id, userID, role).pipe(
             mergeMap(() => concat(refreshGroup$(id, services), reloadMembers(store, id))),
+            addSubjectOnceLeft(getGroupById(id)(store.getState())?.name, services),
             catchError(handleServerError(dialogs.errorSave)),
           ),
         ),
-        withAddonsProgress,
+        whileSaving(id),
       );
     }),
   );

@@ -1,21 +1,23 @@
 import { catchError, concat, defer, mergeMap, of, tap } from 'rxjs';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { endForm } from '@/common/workflow/endForm';
 import { showPromt } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm } from '@/core/requests/pressedForm';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   addProgramToGroup,
+  getUserGroup,
   handleSubscribeToProgram,
   storeGroupAddons,
   subscribeToProgram,
   unsubscribeFromProgram,
 } from '@/feature/community/groups/actions';
-import { refreshGroup$, reloadAddons, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { reloadAddons, whileSaving } from '@/feature/community/groups/epics/shared';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
 import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors';
 import { getGroupAddons } from '@/feature/community/groups/settingsSelectors';
@@ -59,12 +61,13 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
   );
 
 /** Shows the changed program of a group at once, and reloads the group. */
-const showChange$ = (id: number, store: StoreHandle, services: Services, saved: GroupProgram) => {
+const showChange$ = (id: number, store: StoreHandle, saved: GroupProgram) => {
   const addons = getGroupAddons(store.getState(), id);
   return concat(
     of(...(addons ? [storeGroupAddons({ id, addons: { ...addons, masterProgram: saved } })] : [])),
     defer(() => reloadAddons(store, id).map(inPlace)),
-    refreshGroup$(id, services),
+    // An epic of its own reloads the group. Otherwise the group's screens would be covered until the response.
+    of(getUserGroup(id)),
   );
 };
 
@@ -94,11 +97,11 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
-            endForm(services, () => showChange$(id, store, services, { ...chosen, program })),
+            endForm(services, () => showChange$(id, store, { ...chosen, program })),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
-        withAddonsProgress,
+        whileSaving(id),
       );
     }),
   );
@@ -114,12 +117,13 @@ const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
           services.userGroupService.setProgram$(id, {}, seen).pipe(
             mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
-              return showChange$(id, store, services, {});
+              return showChange$(id, store, {});
             }),
+            addSubjectOnceLeft(getGroupById(id)(store.getState())?.name, services),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
-        withAddonsProgress,
+        whileSaving(id),
       );
     }),
   );

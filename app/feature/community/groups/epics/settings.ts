@@ -1,5 +1,6 @@
 import { map, mergeMap, of, switchMap } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
@@ -13,8 +14,9 @@ import {
   setPermission,
   storeGroupAddons,
 } from '@/feature/community/groups/actions';
-import { withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { whileSaving } from '@/feature/community/groups/epics/shared';
 import { toPermission } from '@/feature/community/groups/permission';
+import { getGroupById } from '@/feature/community/groups/selectors';
 import type { GroupAddonsEntry } from '@/feature/community/groups/types';
 
 const { error, errorRetrieve } = strings.dialogs;
@@ -41,7 +43,7 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
  * Saves one changed setting of a group. Also passes on the settings before the change, so that changes by other leaders aren't
  * overwritten.
  */
-const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
+const setAddonEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(setAddons, setPermission),
     mergeMap((asked) => {
@@ -51,12 +53,13 @@ const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
       const edited = { addons: addons ?? known, permission: permission ?? allowed };
       return of(asked).pipe(
         checkConnectionBefore(() =>
-          userGroupService.setAddons$(id, { seen, edited }).pipe(
+          services.userGroupService.setAddons$(id, { seen, edited }).pipe(
             map((saved) => storeGroupAddons({ id, ...saved })),
+            addSubjectOnceLeft(getGroupById(id)(getState())?.name, services),
             catchFailure(showInfo('', strings.addons.errorMessage)),
           ),
         ),
-        withAddonsProgress,
+        whileSaving(id),
       );
     }),
   );

@@ -4,9 +4,10 @@ import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feature/community/groups/actions';
+import { getAddons, getUserList, groupSaving, userGroupGetList } from '@/feature/community/groups/actions';
 
-export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
+/** Shows a loading indicator on the group's screens until the change has ended. */
+export const whileSaving = (id: number) => startWithEndWith(groupSaving(id, true), groupSaving(id, false));
 
 /** Checks whether the group still exists. Also reloads the list of groups, to show the group's latest changes. */
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>

@@ -11,7 +11,7 @@ import { strings } from '@/core/strings/strings';
 import { addProgramToGroup } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { useGroupProgram } from '@/feature/community/groups/components/useGroupProgram';
-import { masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { isGroupBusy } from '@/feature/community/groups/selectors';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -28,7 +28,7 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
   const { groupID } = route.params;
   const dispatch = useDispatch();
   const { program, startDate, subscribeType } = useGroupProgram(groupID).program;
-  const inProgress = useAppSelector(masterProgramLoading);
+  const inProgress = useAppSelector(isGroupBusy(groupID));
   const [isPicking, setPicking] = useState(false);
   const { values, change, save, leave } = useEditor({
     name: 'groupProgramStart',

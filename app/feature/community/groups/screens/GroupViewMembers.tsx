@@ -32,7 +32,7 @@ export const GroupViewMembers = ({ route }: ScreenProps<'GroupViewMembers'>) => 
   const userList = useAppSelector(getGroupMembers(groupID));
   const isLoading = useAppSelector(areMembersLoading(groupID));
   const isLeader = useAppSelector(isGroupAdmin(groupID));
-  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const isSaving = useAppSelector(({ userGroups }) => userGroups.isSaving[groupID]);
   const permissions = useAppSelector(({ user }) => user.userPermissions);
   const isTrainer = useAppSelector(User.isTrainer);
   const userID = useAppSelector((state) => User.id(state, true));
@@ -41,7 +41,7 @@ export const GroupViewMembers = ({ route }: ScreenProps<'GroupViewMembers'>) => 
   const add = () => dispatch(openAddNewMembersScreen(groupID, name));
   return (
     <GroupScreen
-      inProgress={inProgress}
+      inProgress={isSaving}
       right={isLeader && <NavbarText onPress={add} text={strings.navbar.add} textWeight="bold" />}
       title={strings.groups.members}
     >

@@ -9,7 +9,7 @@ import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { LeaderSettings } from '@/feature/community/groups/components/LeaderSettings';
 import { NotificationChoice } from '@/feature/community/groups/components/NotificationChoice';
 import { Unavailable } from '@/feature/community/groups/components/Unavailable';
-import { getGroupById } from '@/feature/community/groups/selectors';
+import { getGroupById, isGroupBusy } from '@/feature/community/groups/selectors';
 import { areAddonsLoading, getGroupAddons, getPermissions } from '@/feature/community/groups/settingsSelectors';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
@@ -22,7 +22,7 @@ export const MessengerGroupSettings = ({ route }: ScreenProps<'GroupSettings'>) 
   const addons = useAppSelector((state) => getGroupAddons(state, groupID));
   const permission = useAppSelector((state) => getPermissions(state, groupID));
   const isLoading = useAppSelector((state) => areAddonsLoading(state, groupID));
-  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const inProgress = useAppSelector(isGroupBusy(groupID));
   const load = () => dispatch(getAddons(groupID));
   useLoadInFront(getAddons, groupID, () => !isAdmin);
   useLoadInFront(getUserList, groupID, () => !isAdmin);

@@ -8,7 +8,7 @@ import { handleSubscribeToProgram } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { GroupSettingItem } from '@/feature/community/groups/components/GroupSettingItem';
 import { useGroupProgram } from '@/feature/community/groups/components/useGroupProgram';
-import { masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { isGroupBusy } from '@/feature/community/groups/selectors';
 import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -26,7 +26,7 @@ export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) =
   const { groupID } = route.params;
   const dispatch = useDispatch();
   const { program, startDate, subscribeType = ADDON } = useGroupProgram(groupID).program;
-  const inProgress = useAppSelector(masterProgramLoading);
+  const inProgress = useAppSelector(isGroupBusy(groupID));
   const { values, change, save, leave } = useEditor({
     name: 'groupProgramType',
     id: groupID,

@@ -9,6 +9,7 @@ import { addProgramToGroup } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { ProgramFolders } from '@/feature/community/groups/components/ProgramFolders';
 import { restructureImportMasterProgram, restructureSearchedPrograms } from '@/feature/community/groups/masterPrograms';
+import { isGroupBusy } from '@/feature/community/groups/selectors';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import {
   changeDatePickerVisibility,
@@ -36,7 +37,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const { groupID, title = texts.subscribeTo } = route.params;
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
-  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const inProgress = useAppSelector(isGroupBusy(groupID));
   // Keeps the selected date, so that it is selected again if the server refuses the request.
   const { held, hold, isChanged, press, leave } = useForm('groupProgram', groupID, nothing, {
     isChanged: ({ selected }) => Boolean(selected),

@@ -11,7 +11,7 @@ import { GroupPicture } from '@/feature/community/groups/components/GroupPicture
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { Unavailable } from '@/feature/community/groups/components/Unavailable';
 import { useGroupProgram } from '@/feature/community/groups/components/useGroupProgram';
-import { getGroupById, getGroupSize, isGroupAdmin } from '@/feature/community/groups/selectors';
+import { getGroupById, getGroupSize, isGroupAdmin, isGroupBusy } from '@/feature/community/groups/selectors';
 import { openAttachProgram, openEditProgram } from '@/feature/community/messenger/actions/sidePanel';
 import { PlanItem } from '@/feature/community/messenger/components/sidePanel/PlanItem';
 import { SidePanelWodItem } from '@/feature/community/messenger/components/sidePanel/SidePanelWodItem';
@@ -40,7 +40,7 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
   const group = useAppSelector(getGroupById(groupID));
   const size = useAppSelector(getGroupSize(groupID)) ?? group?.numberOfUsers;
   const isLeader = useAppSelector(isGroupAdmin(groupID));
-  const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
+  const inProgress = useAppSelector(isGroupBusy(groupID));
   const { program, isKnown, isLoading, reload } = useGroupProgram(groupID);
   const shared = useThreadAttachments(threadID, 'workout');
   // The list of groups may still contain the name of an earlier program.
