@@ -52,14 +52,13 @@ export const persist: SlicePersistence<CalendarState> = {
 /** The number of users whose days are kept. So trainers still find their own days after they have opened several clients. */
 const KEPT_USERS = 5;
 
+const notLoading = { isLoading: false, isLoadingUp: false, isLoadingDown: false };
 const initialState: CalendarState = {
   data: [],
   startDate: '',
   endDate: '',
   recent: [],
-  isLoading: false,
-  isLoadingUp: false,
-  isLoadingDown: false,
+  ...notLoading,
   forceReload: 1,
 };
 
@@ -76,7 +75,7 @@ export const calendarReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, ({ userID, recent, ...state }) => {
     const { data, startDate, endDate } = state;
     const days = { data, startDate, endDate };
-    return { ...state, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
+    return { ...state, ...notLoading, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
   // At midnight, the list returns to today. So remove the days that are far from today, because they needn't be
   // reloaded any more.

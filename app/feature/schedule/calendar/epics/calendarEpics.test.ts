@@ -389,7 +389,7 @@ describe('loading', () => {
     const client = app.days();
     expect(client).toHaveProperty(TODAY, ['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
     slow.give({ data: { appointments: [appointment] } });
-    expect(types(await app.send())).toEqual(['TOGGLE_LOADING_INDICATOR']);
+    expect(await app.send()).toEqual([]);
     expect(app.days()).toEqual(client);
   });
 
@@ -411,17 +411,38 @@ describe('loading', () => {
     expect(app.days()).toEqual(own);
   });
 
-  test('a client’s days that arrive after the session are dropped', async () => {
-    const slow = later<Answer>();
+  test('a client’s days that arrive after the session are dropped, and the trainer’s own are still loading', async () => {
+    const [slow, own] = [later<Answer>(), later<Answer>()];
     const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
       'calendar/getList': () => slow.promise,
-      'appointment/getCalendar': () => ({ data: { appointments: [] } }),
+      'appointment/getCalendar': () => own.promise,
     });
-    await app.send(calendar.refreshCalendar());
+    await app.send(calendar.refreshCalendar(), calendar.refreshDownCalendar());
     await app.send(saveSessionUser());
     slow.give({ data: { calendar: plan } });
     await app.send();
     expect(app.days()).toEqual({});
+    expect(app.calendar()).toMatchObject({ isLoading: true, isLoadingDown: false });
+    own.give({ data: { appointments: [] } });
+    await app.send();
+    expect(app.calendar().isLoading).toBe(false);
+  });
+
+  test('a client who is opened again stays loading when the first request fails, until the second response', async () => {
+    const lists = [later<Answer>(), later<Answer>()];
+    const responses = lists.map(({ promise }) => promise);
+    const app = start(stateOf('trainer'), {
+      'calendar/getList': () => responses.shift()!,
+      'appointment/getCalendar': () => ({ data: { appointments: [] } }),
+    });
+    const open = saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11);
+    for (const next of [open, saveSessionUser(), open]) await app.send(next);
+    lists[0].give({ status: 500 });
+    await app.send();
+    expect(app.calendar().isLoading).toBe(true);
+    lists[1].give({ data: { calendar: plan } });
+    await app.send();
+    expect(app.calendar()).toMatchObject({ isLoading: false, data: [{ date: TODAY }, { date: TOMORROW }] });
   });
 
   test('the days of one user disappear even if the next user’s can’t be loaded', async () => {

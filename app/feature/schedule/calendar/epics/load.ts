@@ -1,6 +1,7 @@
 import { EMPTY, filter, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { reloadOpenScreens } from '@/core/requests/actions';
@@ -9,7 +10,7 @@ import { answerFailure, checkConnectionBefore, startWithEndWith } from '@/core/r
 import { findRecent } from '@/core/requests/recent';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
-import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { type ActionStream, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { appointmentsData } from '@/feature/schedule/appointments/actions';
@@ -64,21 +65,20 @@ let lastTurn = 0;
 let shown = { turn: 0, startDate: '', endDate: '' };
 
 /**
- * Runs a load of the calendar. Ignores its response if another user has been selected meanwhile, or if the response of a newer
- * load is already on screen. In the second case, loads the days again that the newer response doesn't have.
+ * Runs a load of the calendar until another user is selected. If the response of a newer load is already on screen, ignores this
+ * one, and loads the days again that the newer response doesn't have.
  */
 const load = <Answer>(
   answer$: Observable<Answer>,
   { startDate, endDate, indicatorPosition }: RangeToLoad,
   userID: number,
-  isWanted: () => boolean,
+  actions: ActionStream,
   read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
 ): Observable<Action> => {
   const indicator = indicators[indicatorPosition];
   lastTurn += 1;
   const turn = lastTurn;
   return answer$.pipe(
-    filter(isWanted),
     mergeMap((answer): Action[] => {
       if (turn < shown.turn) {
         const isCovered = shown.startDate <= startDate && endDate <= shown.endDate;
@@ -93,6 +93,8 @@ const load = <Answer>(
       turn > shown.turn && network.isConnected() && !isRefusal(failure) ? [calendarLoadFailed()] : [],
     ),
     startWithEndWith(indicator(true), indicator(false)),
+    // The reducer hides the indicators when another user is selected.
+    untilUserSwitched(actions),
   );
 };
 
@@ -121,7 +123,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
         calendarService.getCalendarData$(clientID, startDate, endDate),
         payload,
         clientID,
-        () => User.id(getState()) === clientID,
+        actions,
         ({ calendar }) => {
           const visible = Calendar.filterClientCalendar({
             calendar,
@@ -143,6 +145,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
 
 /** Loads the appointments of a trainer who isn't working in a client's account. */
 export const getAppointmentCalendar$ = (
+  actions: ActionStream,
   { getState }: StoreHandle,
   { appointmentsService, Calendar, Group, User }: Services,
   userID: number,
@@ -154,7 +157,7 @@ export const getAppointmentCalendar$ = (
     appointmentsService.getCalendarData$(userID, range.startDate, range.endDate, categories),
     range,
     userID,
-    () => User.id(getState()) === userID,
+    actions,
     ({ appointments }) => ({
       before: [appointmentsData(Object.fromEntries(appointments.map((one) => [one.id, one])))],
       days: Calendar.convertAppointments(appointments, User.allowManageAppointment(state)),
@@ -170,7 +173,7 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
       const state = store.getState();
       const userID = User.id(state);
       if (!Calendar.isRangeWithinYear(range.startDate, range.endDate)) return EMPTY;
-      if (!User.isClientSession(state)) return getAppointmentCalendar$(store, services, userID, range);
+      if (!User.isClientSession(state)) return getAppointmentCalendar$(actions, store, services, userID, range);
 
       const getCalendar = (programsAndPlans: ProgramsAndPlans) => getFitnessCalendar({ ...range, programsAndPlans });
       const visibleType = Calendar.getCalendarVisibleType(Calendar.getTrainingPlanVisibleDay(state));
