@@ -153,11 +153,11 @@ test('a list that was scrolling when another screen opened still shows its rows 
       for (const one of Object.values(sandbox.business.profiles))
         if (one.type === 'client') Object.assign(one, { status: 'active', trainerID: trainer.profile.id });
       await openList(it, 'trainer');
-      const further = clientsWho(it, isCoached)[150];
+      const all = clientsWho(it, isCoached);
       await page.mouse.move(200, 500);
       await until(async () => {
         await page.mouse.wheel(0, 1000);
-        return (await shown(page)).includes(further);
+        return (await shown(page)).some((name) => all.indexOf(name) >= 150);
       });
       const finger = await fingerOf(it);
       await finger.down({ x: 200, y: 700 });
