@@ -76,8 +76,10 @@ inBrowser('the redesigned home screen has headings, and its days are a single st
     // The strip can be focused even if it is scrolled so far that the selected day isn't rendered.
     const strip = page.getByRole('toolbar', { name: 'Days' });
     await strip.hover();
-    await page.mouse.wheel(9000, 0);
-    await until(async () => !(await strip.getByRole('button', { name: tomorrow }).count()));
+    await until(async () => {
+      await page.mouse.wheel(9000, 0);
+      return !(await strip.getByRole('button', { name: tomorrow }).count());
+    });
     assert.equal(await strip.locator('[tabindex="0"]').count(), 1);
     assert.deepEqual(errors, []);
   }),
