@@ -33,7 +33,7 @@ const press = (page: Page, text: string) => page.getByText(text, { exact: true }
 const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
 const filesOf = ({ sandbox: { business } }: Journey, userID: number) =>
   business.files.filter((file) => file?.data.attachType === USER_ATTACHMENT && file.data.attachTo === userID);
-const namesOf = (it: Journey, userID: number) => filesOf(it, userID).map((file) => file?.data.fileName);
+const namesOf = (it: Journey, userID: number) => filesOf(it, userID).map((file) => file?.data.filename);
 
 const openFiles = async (page: Page, userID = CLARA) => {
   await send(page, openProfile(userID));
@@ -84,7 +84,7 @@ test('a photo is taken or chosen, named and uploaded, and its row stays after th
     await until(() => namesOf(it, CLARA).includes('Posture.jpeg'));
     await until(async () => !(await page.getByText('Uploading...').count()));
     assert.equal(await page.getByText('Posture.jpeg').count(), 1);
-    assert.equal(filesOf(it, CLARA).at(-1)?.data.contentType, 'image/jpeg');
+    assert.equal(filesOf(it, CLARA).at(-1)?.data.fileType, 'image/jpeg');
     sandbox.faults.refuse = {};
 
     const picture = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="120"/>').render().asPng();
@@ -174,12 +174,12 @@ inBrowser(
       const steal = 'localStorage.stolen = document.URL';
       const html = `<!doctype html><p>Leg day</p><script>${steal}</script>`;
       const svg = `<svg xmlns="http://www.w3.org/2000/svg"><script>${steal}</script></svg>`;
-      const add = (fileName: string, type: string, content = html) =>
+      const add = (filename: string, type: string, content = html) =>
         sandbox.business.files.push({
           ...file,
           type,
           content: Buffer.from(content),
-          data: { ...file.data, fileName, contentType: type },
+          data: { ...file.data, filename, fileType: type },
         });
       const saved = ['Your plan.html', 'Your plan.svg', 'Your plan'];
       add(saved[0], 'text/html');
@@ -215,12 +215,12 @@ test("a file opens with its plain name even if the name contains a folder, and o
     const { page, context, sandbox } = it;
     const file = filesOf(it, CLARA)[0];
     assert.ok(file);
-    file.data.fileName = '../../../documents/user\u0000.pdf';
+    file.data.filename = '../../../documents/user\u0000.pdf';
     await enter(it);
     await send(page, openProfile(CLARA));
     await page.getByTestId('test:id/nav_routes_profile_attachments').click();
     const opened = context.waitForEvent('page');
-    await page.getByText(file.data.fileName.slice(0, 20)).click();
+    await page.getByText(file.data.filename.slice(0, 20)).click();
     await opened;
     const paths = await page.evaluate(async () => {
       const kept = await (await caches.open('quillmoor.files')).keys();
@@ -234,7 +234,7 @@ test("a file opens with its plain name even if the name contains a folder, and o
     // If there is no response, the copy on the device opens.
     sandbox.faults.down = true;
     const openedAgain = context.waitForEvent('page');
-    await page.getByText(file.data.fileName.slice(0, 20)).click();
+    await page.getByText(file.data.filename.slice(0, 20)).click();
     await openedAgain;
     sandbox.faults.down = false;
 

@@ -185,7 +185,7 @@ test('a photo is stored only in the files of the client it was taken for', () =>
     };
     const filesOf = (client: number) =>
       sandbox.business.files.flatMap((file) =>
-        file?.data.attachTo === client && /^(Clara|Ben)/.test(file.data.fileName ?? '') ? file.data.fileName : [],
+        file?.data.attachTo === client && /^(Clara|Ben)/.test(file.data.filename ?? '') ? file.data.filename : [],
       );
     await choose(CLARA);
     await choose(BEN);
@@ -203,7 +203,9 @@ test('a photo is stored only in the files of the client it was taken for', () =>
 
 test("a location selected for one client doesn't change another client's open form", () =>
   journey(async ({ page, open, sandbox }) => {
-    const { profiles } = sandbox.business;
+    const { profiles, workplaces } = sandbox.business;
+    // So the client can keep this trainer at the new location.
+    workplaces[people.trainer.profile.id] = [1, 4];
     await open('owner');
     await untilHome(page);
     await skipHints(page, people.owner.profile.id);

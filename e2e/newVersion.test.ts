@@ -104,7 +104,7 @@ inBrowser('in a page that was left open, an update interrupts no recording, no u
       .getByText(/^\d+ participants$/)
       .last()
       .waitFor();
-    const arrived = () => business.files.filter((file) => file?.data.fileName === 'plan.pdf').length;
+    const arrived = () => business.files.filter((file) => file?.data.filename === 'plan.pdf').length;
     await until(() => arrived() === 1);
     assert.deepEqual([asked, errors], [[], []]);
   }),

@@ -7,6 +7,7 @@ import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
 import { WebSocket } from 'ws';
 import { FeaturePresets } from '@/common/group/types';
 import { groupSettingsFor } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
 import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
 import type { Business } from './business';
@@ -14,7 +15,7 @@ import { locateMistake, mistakeScript } from './mistakes';
 import { showPhone } from './phonePage';
 import { Pushes } from './pushes';
 import { Sockets } from './sockets';
-import { toSparse } from './sparse';
+import { toSparse, withoutEmptyLists } from './sparse';
 import { Turns } from './turns';
 import { api, createBusiness, socketApi } from './world';
 
@@ -230,7 +231,9 @@ export async function startSandbox({
       loseIfAsked(name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);
-      return reply.send((faults.sparse ? toSparse(result) : result) ?? { code: 0 });
+      // Only the list of clients is always there: without it, a trainer couldn't sign in.
+      const sent = name.endsWith(userPaths.getClientList) ? result : withoutEmptyLists(result);
+      return reply.send((faults.sparse ? toSparse(sent) : sent) ?? { code: 0 });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${name} failed in the sandbox:`, error);
       const { status, code, message } =

@@ -192,14 +192,14 @@ const addSeries = (call: Call<NewAppointment & { dates: AppointmentTimes[] }>) =
 
 const update = (call: Call<AppointmentUpdate & { dryRun?: boolean }>) => {
   const { business, body } = call;
-  const { id, startDate, endDate, attendents, restoreSessionCredits, dryRun } = body;
+  const { id, startDate, endDate, attendents = [], restoreSessionCredits, dryRun } = body;
   const appointment = findOwn(call, id);
   const type = appointment.appointmentType;
   if (!type) throw new Refusal(404, 'This appointment type has been deleted', 404);
   refuseBusyTrainer(call, appointment.userID, body, id);
 
   const before = idsOf(appointment.attendents);
-  const wanted = attendents ? idsOf(attendents) : before;
+  const wanted = idsOf(attendents);
   const added = wanted.filter((client) => !before.includes(client));
   const isMoved = startDate !== appointment.startDate || endDate !== appointment.endDate;
   const staying = wanted.filter((client) => before.includes(client));
@@ -217,7 +217,7 @@ const update = (call: Call<AppointmentUpdate & { dryRun?: boolean }>) => {
   if (restoreSessionCredits) for (const client of gone) giveCreditBack(business, client, type);
   const known = appointment.attendents ?? [];
   const outsiders = known.filter(
-    (one) => one.userID === undefined && (attendents ?? known).some(({ externalID }) => externalID === one.externalID),
+    (one) => one.userID === undefined && attendents.some(({ externalID }) => externalID === one.externalID),
   );
   appointment.attendents = [
     ...wanted
@@ -307,7 +307,7 @@ export const appointmentsApi: Api = {
   [appointmentPaths.getTypeList]: ({
     business,
     body,
-  }: Call<{ start: number; count?: number; filter?: TypeFilter }>) => {
+  }: Call<{ start: number; count: number | null; filter?: TypeFilter }>) => {
     const { start, count, filter = {} } = body;
     const appointmentTypes = business.appointmentTypes.filter(
       ({ appointmentSource, isActive, eventCategory }) =>

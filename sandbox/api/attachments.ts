@@ -11,8 +11,8 @@ export const attachmentsApi: Api = {
     const { files, profiles } = call.business;
     const found = files.flatMap((file, index) => {
       if (file?.data.attachType !== attachType || file.data.attachTo !== attachTo) return [];
-      const { fileName, contentType = file.type, userID } = file.data;
-      const { firstName, lastName } = profiles[userID] ?? {};
+      const { filename: fileName, fileType: contentType = file.type, creator } = file.data;
+      const { firstName, lastName } = profiles[creator] ?? {};
       return { id: index + 1, fileName, contentType, modified: file.modified, creatorName: `${firstName} ${lastName}` };
     });
     return {

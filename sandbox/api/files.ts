@@ -25,7 +25,7 @@ const finish = ({ business, account, push, send }: Call, id: number) => {
 
 export const filesApi: Api = {
   [filePaths.upload]: async (call) => {
-    const { business, body, headers } = call;
+    const { business, body, headers, account } = call;
     const parsed = await new Response(body, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
     // The types of React Native don't include reading a form.
     const form = parsed as unknown as Map<string, string | File>;
@@ -33,8 +33,10 @@ export const filesApi: Api = {
     if (!file) throw new Refusal(406, 'The file is missing', 406);
     const content = Buffer.from(await file.arrayBuffer());
     const data = JSON.parse(String(form.get('data')));
+    if (!data.filename) throw new Refusal(406, 'The file has no name', 406);
     checkFile(call, data);
-    const id = store(business, { type: file.type || 'application/octet-stream', content, data });
+    const type = file.type || 'application/octet-stream';
+    const id = store(business, { type, content, data: { ...data, creator: account.id } });
     return { id, modified: find(business, id).modified, ...finish(call, id) };
   },
 

@@ -197,7 +197,8 @@ export const groupChallengesApi: Api = {
           const there = all.filter((one) =>
             isLeaderboard ? `level${one.level}` === level : levelOf(challenge, one.points) === level,
           );
-          const participants = there.slice(0, call.body.participantsToDisplay);
+          const first = there.slice(0, call.body.participantsToDisplay);
+          const participants = first.map(({ name, profileIconUrl, points }) => ({ name, profileIconUrl, points }));
           return [level, { participants, participantCount: there.length }];
         }),
       ),

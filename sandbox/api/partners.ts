@@ -1,7 +1,7 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import type { UserSettings } from '@/common/user/types';
 import { PARTNER_APP_ID, partnerPaths } from '@/feature/progress/healthSync/paths';
-import { type Api, type Call, Refusal } from '../api';
+import { type Api, type Call, Download, Refusal } from '../api';
 import type { Business } from '../business';
 import { page } from '../page';
 import { partnerPage } from '../partnerPage';
@@ -95,7 +95,11 @@ const connectPage = (visit: Visit) => {
 /** Returns the address of the partner's page. This partner doesn't allow signing in inside another app. */
 const garminPage = ({ business, account, tokens, query }: Call) => {
   if (query.mode === 'disconnect') return setConnected(business, account.id, connectedType.garmin, false);
-  return `https://api.quillmoor.com/v01/garminConsent?token=${tokens.issueLogin(account.id)}`;
+  // An `.ashx` page sends its text as "text/html", unless it says otherwise.
+  return new Download(
+    'text/html',
+    `https://api.quillmoor.com/v01/garminConsent?token=${tokens.issueLogin(account.id)}`,
+  );
 };
 
 export const partnersApi: Api = {

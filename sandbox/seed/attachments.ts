@@ -89,9 +89,9 @@ const keep = (business: Business, userID: number, [fileName, type, daysAgo, make
     data: {
       attachTo: userID,
       attachType: USER_ATTACHMENT,
-      fileName,
-      contentType: type,
-      userID: people.trainer.profile.id,
+      filename: fileName,
+      fileType: type,
+      creator: people.trainer.profile.id,
     },
   });
 };
