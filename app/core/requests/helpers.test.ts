@@ -5,10 +5,12 @@ import {
   catchFailure,
   checkConnectionBefore,
   getErrorResponseData,
+  getReason,
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { markMaybeApplied, nameLeftForm } from '@/core/server/failures';
+import { strings } from '@/core/strings/strings';
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
@@ -54,6 +56,14 @@ test.each([
   const shown = await lastValueFrom(handleServerError('Unable to save', [off])(failure).pipe(toArray()));
   expect(shown).toEqual([showInfo('Error', message), off]);
   expect(getErrorResponseData(failure)).toBe((failure as any)?.response?.data);
+});
+
+test.each([
+  ['no response', {}, strings.dialogs.errorNoConnection],
+  ['a response without a message', { response: { status: 500, data: '' } }, 'Please call us'],
+  ['a response with a message', { response: { status: 406, data: { message: 'Too late' } } }, 'Too late'],
+])('the reason of a failure with %s', (_what, failure, reason) => {
+  expect(getReason(failure, 'Please call us')).toBe(reason);
 });
 
 test('a message after the user has left the form names the form', async () => {

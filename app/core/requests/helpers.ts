@@ -41,6 +41,15 @@ export const getErrorCode = (failure: unknown) => {
   return response && (response.data?.code ?? response.status);
 };
 
+/**
+ * Returns the server's message, or `otherwise` if the response has none. If there was no response, returns a message about the
+ * missing connection.
+ */
+export const getReason = (failure: unknown, otherwise?: string) =>
+  getErrorCode(failure) === undefined
+    ? strings.dialogs.errorNoConnection
+    : getErrorResponseData(failure)?.message || otherwise;
+
 /** True if the requested item doesn't exist or has been deleted. */
 export const isNotThere = (failure: unknown) =>
   (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;
