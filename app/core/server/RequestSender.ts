@@ -17,8 +17,9 @@ import { axios } from '@/platform/http/axios';
 /** Converts a raw response of the HTTP client into the result that `fetch$` emits, with every `null` removed. */
 export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse): Result => {
   // A public network that requires a sign-in, such as in a hotel, responds to every request with its own web page. So
-  // treat a web page as a failure.
-  if (String(headers['content-type']).startsWith('text/html')) {
+  // treat a web page as a failure. But the server's own `.ashx` pages also send a plain text, such as an address, as "text/html".
+  const isPlainText = /\.ashx\b/.test(config.url ?? '') && /^\s*[^<\s]/.test(data);
+  if (typeof data === 'string' && !isPlainText && String(headers['content-type']).startsWith('text/html')) {
     throw new AxiosError('The response is a web page', AxiosError.ERR_BAD_RESPONSE, config);
   }
   return { data: withoutNulls(data), status };

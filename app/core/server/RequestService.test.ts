@@ -61,11 +61,24 @@ test('a null from the server becomes undefined, at any depth', async () => {
   expect((await service.read({ url: '/nothing' })).data).toBeUndefined();
 });
 
-test('the sign-in page of a Wi-Fi network isn’t accepted as a response', async () => {
-  fakeServer(() => ({ data: '<!doctype html>', type: 'text/html; charset=utf-8' }));
-  const refused = new RequestService(host).read({ url: '/group/getSettings' });
+test.each([
+  ['/group/getSettings', '<!doctype html>'],
+  ['/group/getSettings', 'Please sign in'],
+  ['/group/getSettings', ''],
+  ['/page.ashx?mode=connect', '\n<html>'],
+])('the sign-in page of a Wi-Fi network isn’t accepted as a response of %s: "%s"', async (url, data) => {
+  fakeServer(() => ({ data, type: 'text/html; charset=utf-8' }));
+  const refused = new RequestService(host).read({ url });
   await expect(refused).rejects.toMatchObject({ code: 'ERR_BAD_RESPONSE' });
 });
+
+test.each(['https://partner.example/sign-in', { id: 5 }])(
+  'a response is read although it is sent as a page: %j',
+  async (data) => {
+    fakeServer(() => ({ data, type: 'text/html' }));
+    expect((await new RequestService(host).read({ url: '/page.ashx?mode=connect' })).data).toEqual(data);
+  },
+);
 
 test('only the business’s own servers get the token, and only their refusals reach the handler', async () => {
   const requests = fakeServer(() => ({ status: 401 }));
