@@ -183,7 +183,7 @@ test('a long library loads while scrolling, shows a failed load, and continues a
     sandbox.faults.refuse = { [exercisePaths.search]: { status: 500 } };
     await page.getByRole('tab', { name: 'More' }).click();
     await press(page, 'Exercises');
-    await page.getByText('No connection').waitFor();
+    await page.getByText('Something went wrong').waitFor();
     // Another load may be in progress.
     await untilQuiet(it);
     sandbox.faults.refuse = {};

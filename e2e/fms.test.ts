@@ -189,7 +189,7 @@ test('a client can view, move and delete a movement screen', () =>
     await enter(it, 'fullClient');
     sandbox.faults.refuse[paths.get] = { status: 503 };
     await send(page, openFMS(item.id, today));
-    await page.getByText('TRY AGAIN').waitFor();
+    await page.getByText('TRY AGAIN', { exact: true }).waitFor();
     delete sandbox.faults.refuse[paths.get];
     await press(page, 'TRY AGAIN');
     await page.getByText(/^Total score: \d/).waitFor();
@@ -219,5 +219,5 @@ test('a client can view, move and delete a movement screen', () =>
     // Another user may have deleted it.
     await send(page, openFMS(item.id, today));
     await page.getByText('Entry has been deleted.').waitFor();
-    assert.equal(await page.getByText('TRY AGAIN').count(), 0);
+    assert.equal(await page.getByText('TRY AGAIN', { exact: true }).count(), 0);
   }));

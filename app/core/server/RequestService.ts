@@ -53,7 +53,7 @@ export class RequestService extends RequestSender {
           reception.answeredAt = Date.now();
         },
         error: ({ response }: Partial<RequestFailure>) => {
-          if (!response) reception.missedAt = Date.now();
+          reception[response ? 'refusedAt' : 'missedAt'] = Date.now();
         },
       }),
     );

@@ -61,6 +61,7 @@ export const records = {
 
   // Progress
   goal: (id: Id) => record('goal', id),
+  goals: (userID: Id, type: string) => record('goals', userID, type),
   habit: (id: Id) => record('habit', id),
   habitDay: (dailyItemID: Id) => record('habit day', dailyItemID),
   /**

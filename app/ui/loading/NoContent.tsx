@@ -6,7 +6,7 @@ import { type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { strings } from '@/core/strings/strings';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { GreyRows } from '@/ui/loading/GreyRows';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { getLikelyReason, NullScreen } from '@/ui/nullScreen/NullScreen';
 import type { NullScreenType } from '@/ui/nullScreen/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -79,7 +79,7 @@ export const NoContent = ({
   if (failure === NullScreen.Type.DeletedEntry && gone) return gone;
   if (failure) {
     const retry = isFinal(failure) ? undefined : onRetry;
-    if (size === 'small') return <Line onRetry={retry} text={strings.nullScreen[failure].title} />;
+    if (size === 'small') return <Line onRetry={retry} text={strings.nullScreen[getLikelyReason(failure)].title} />;
     return <NullScreen onRetry={retry} size={size} type={failure} useDarkMode={useDarkMode} />;
   }
   return (typeof status === 'string' ? status : status.status) === Status.Success ? empty : loader;

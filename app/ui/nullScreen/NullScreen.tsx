@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { wasRefused } from '@/core/server/reception';
 import type { NullScreenTexts } from '@/core/strings/nullScreen';
 import { strings } from '@/core/strings/strings';
 import { linkOnDark } from '@/ui/buttons/linkColors';
@@ -8,6 +9,13 @@ import { nullScreenPictures } from '@/ui/nullScreen/images';
 import { NullScreenType } from '@/ui/nullScreen/types';
 
 const Size = { Large: InfoBlock.Size.Large, Medium: InfoBlock.Size.Medium } as const;
+
+/**
+ * Many screens only know that a load has failed, and pass "No connection". If the last failed load got a response, that would be
+ * wrong, so this returns "Something went wrong".
+ */
+export const getLikelyReason = (type: NullScreenType) =>
+  type === NullScreenType.Connection && wasRefused() ? NullScreenType.SomethingWentWrong : type;
 
 type Props = {
   type: NullScreenType;
@@ -26,7 +34,7 @@ type Props = {
 
 /** Shown by a screen or a list if there is no data, if loading has failed, or if the user has no access. */
 export const NullScreen = ({
-  type,
+  type: given,
   title,
   text,
   titleStyles,
@@ -35,6 +43,8 @@ export const NullScreen = ({
   retryText,
   useDarkMode = false,
 }: Props) => {
+  // Callers that pass a title, or no `onRetry`, know the reason.
+  const type = title || !onRetry ? given : getLikelyReason(given);
   const texts: NullScreenTexts = strings.nullScreen[type];
   return (
     <InfoBlock

@@ -1,9 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image, Modal } from 'react-native';
+import { FetchProblem } from '@/common/navigation/lazyScreen';
+import { reception } from '@/core/server/reception';
 import type { NullScreenTexts } from '@/core/strings/nullScreen';
 import { strings } from '@/core/strings/strings';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { MissingCode } from '@/ui/loading/MissingCode';
+import { NoContent } from '@/ui/loading/NoContent';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
@@ -49,6 +53,30 @@ test('an empty state can have a button', () => {
   screen.getByText('ADD MEMBER');
   rerender(<NullScreen type={NullScreen.Type.Connection} />);
   expect(screen.queryByTestId(new RegExp(ACTION))).toBeNull();
+});
+
+test.each([
+  ['refused the load', { missedAt: 1, refusedAt: 2 }, strings.nullScreen.somethingWentWrong.title],
+  ['didn’t respond', { missedAt: 2, refusedAt: 1 }, strings.nullScreen.connection.title],
+])('if the server %s, a failed load says so', (_what, times, said) => {
+  Object.assign(reception, times);
+  renderIn(
+    <>
+      <NullScreen onRetry={jest.fn()} type={NullScreen.Type.Connection} />
+      <NoContent onRetry={jest.fn()} size="small" status="error" />
+    </>,
+  );
+  expect(screen.getAllByText(said)).toHaveLength(2);
+});
+
+test('a screen whose code can’t be loaded without a connection says so, also if the server has refused a load before', () => {
+  Object.assign(reception, { missedAt: 1, refusedAt: 2 });
+  renderIn(
+    <FetchProblem value="connection">
+      <MissingCode />
+    </FetchProblem>,
+  );
+  screen.getByText(strings.nullScreen.connection.title);
 });
 
 test('the help video plays when its window is open, and starts again each time', () => {
