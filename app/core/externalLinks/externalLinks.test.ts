@@ -31,6 +31,15 @@ test("opens a partner's app, otherwise its web page, and shows a message only if
   expect(show).toHaveBeenCalledWith({ title: 'Could not open the link.' });
 });
 
+test('shows the number or address that a device without an app for it could not open', async () => {
+  known = /never/;
+  const title = 'Could not open the link.';
+  await externalLinks.makePhoneCall(encodeURIComponent('+1 555 0100'));
+  expect(show).toHaveBeenLastCalledWith({ title, message: '+1 555 0100' });
+  await externalLinks.openApp('mailto:care@northside.fit?subject=Help');
+  expect(show).toHaveBeenLastCalledWith({ title, message: 'care@northside.fit' });
+});
+
 test('a typed link gets a missing scheme, and fails without a message', async () => {
   for (const link of ['northside.fit', 'HTTP://northside.fit', 'https://northside.fit'])
     await externalLinks.openLink(link);

@@ -13,8 +13,15 @@ export const connectedType = {
   garmin: 'garminConnected',
 } as const;
 
+/** The phone number or e-mail address in a link. Tablets can't call and some phones have no mail app, so users need to see it. */
+const addressIn = (link: string) => {
+  const [, address] = /^(?:tel|telprompt|mailto):([^?]+)/.exec(link) ?? [];
+  return address && decodeURIComponent(address);
+};
 const openApp = (link = '') =>
-  links.open(reach(link)).catch(() => alert.show({ title: strings.externalLinks.couldNotOpen }));
+  links
+    .open(reach(link))
+    .catch(() => alert.show({ title: strings.externalLinks.couldNotOpen, message: addressIn(link) }));
 
 /** Opens the partner's app or, if it isn't installed, its web page. */
 const openAppOrBrowser = (appLink: string, webLink: string) => links.open(appLink).catch(() => openApp(webLink));
