@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { emailAppSupport } from '@/feature/home/support/actions';
 import { closeBrowser, inBrowser, journey, onPhone, rest, send, skipHints, systems, until, untilHome } from './journey';
 import { chooseRow } from './pointers';
 
@@ -76,6 +77,29 @@ inBrowser('a menu keeps the keyboard focus, and Escape closes only the menu', ()
     await until(async () => (await focused()) === 'Option menu');
     await page.keyboard.press('Escape');
     await page.getByText('Option menu').waitFor({ state: 'detached' });
+  }),
+);
+
+inBrowser('only its buttons close a question, not Escape or the back button', () =>
+  journey(async ({ page, open }) => {
+    await open('trainer');
+    await untilHome(page);
+    await send(page, emailAppSupport());
+    const field = page.locator('textarea').last();
+    await field.fill('The timer stops when I lock my phone');
+    await page.goBack();
+    const question = page.getByRole('alertdialog', { name: 'Discard entered data?' });
+    // Safari doesn't know this attribute.
+    await question.evaluate((dialog) => dialog.removeAttribute('closedby'));
+    // An alert ignores the keys of its first second.
+    await rest(page, 1100);
+    await page.keyboard.press('Escape');
+    await rest(page, 100);
+    assert.equal(await question.count(), 1);
+    // The form must not ask again.
+    await page.goBack();
+    await question.getByText('Cancel').click();
+    await field.click();
   }),
 );
 

@@ -131,7 +131,10 @@ export const alert = inTurn(({ title, message, buttons, cancelable }, closed) =>
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || message;
   // Only Android lets users close an alert without its buttons: with the back button or a tap outside.
-  dialog.setAttribute('closedby', cancelable && system.isAndroid ? 'any' : 'none');
+  const isClosable = cancelable && system.isAndroid;
+  dialog.setAttribute('closedby', isClosable ? 'any' : 'none');
+  // Older browsers, above all Safari, ignore `closedby` and would close every alert with Escape.
+  dialog.oncancel = (event) => isClosable || event.preventDefault();
   dialog.onclose = () => {
     dialog.remove();
     closed();

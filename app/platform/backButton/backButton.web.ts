@@ -11,7 +11,9 @@ let following = false;
 const entry = () => (history.state?.depth as number | undefined) ?? 0;
 const depth = () => screens.depth() + Math.min(handlers.length, 1);
 
-const ask = () => handlers.toReversed().some((handle) => handle());
+/** While one of the browser's own dialogs is open, nothing behind it closes. */
+const isCovered = () => Boolean(document.querySelector('dialog[open]'));
+const ask = () => isCovered() || handlers.toReversed().some((handle) => handle());
 
 const follow = () => {
   if (following) return;
