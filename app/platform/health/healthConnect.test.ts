@@ -49,4 +49,13 @@ test('returns no calories if no app has measured any, although Health Connect es
     writers = { [type]: ['com.example.watch'] };
     expect(await readTotal()).toBe(1600);
   }
+
+  // The user hasn't granted access to the active calories.
+  jest.mocked(library.aggregateRecord).mockImplementation((async ({ recordType }: { recordType: string }) => {
+    if (recordType === 'ActiveCaloriesBurned') throw Object.assign(new Error(), { code: 'PERMISSION_ERROR' });
+    return { ENERGY_TOTAL: { inKilocalories: 1600 }, dataOrigins: writers[recordType] ?? [] };
+  }) as any);
+  expect(await readTotal()).toBe(1600);
+  writers = {};
+  expect(await readTotal()).toBeUndefined();
 });

@@ -70,11 +70,12 @@ type Sum = (window: HealthWindow, onlyMeasured?: boolean) => Promise<number | un
 const sums: Record<HealthConnectSum, Sum> = {
   Steps: async (window) => (await aggregateRecord({ recordType: 'Steps', ...within(window) })).COUNT_TOTAL,
   ActiveCaloriesBurned: async (window, onlyMeasured) => {
-    const { ACTIVE_CALORIES_TOTAL: total, dataOrigins } = await aggregateRecord({
-      recordType: 'ActiveCaloriesBurned',
-      ...within(window),
+    const found = await aggregateRecord({ recordType: 'ActiveCaloriesBurned', ...within(window) }).catch((error) => {
+      // The user may have granted access only to the total.
+      if (error.code === 'PERMISSION_ERROR') return undefined;
+      throw error;
     });
-    return onlyMeasured && !dataOrigins.length ? undefined : total?.inKilocalories;
+    return onlyMeasured && !found?.dataOrigins.length ? undefined : found?.ACTIVE_CALORIES_TOTAL?.inKilocalories;
   },
   TotalCaloriesBurned: async (window, onlyMeasured) => {
     const { ENERGY_TOTAL: total, dataOrigins } = await aggregateRecord({
