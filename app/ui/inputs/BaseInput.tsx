@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, u
 import type { TextInput, TextInputProps } from 'react-native';
 import { fieldLeft } from '@/platform/keyboard/leaveField';
 import { PlatformField } from '@/ui/inputs/PlatformField';
+import { readDigits } from '@/ui/inputs/readDigits';
 import { IsScrolled } from '@/ui/screen/useScroller';
 import { HasKeyboard } from '@/ui/screen/windows';
 
@@ -56,7 +57,8 @@ export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => 
   // field doesn't scroll, but grows with its text.
   const isScrolled = useContext(IsScrolled);
   const scrollEnabled = !(given.multiline && isScrolled);
-  const field = { scrollEnabled, ...given, ...useFocus(given), ...useVisit(given) };
+  const onChangeText = readDigits(given);
+  const field = { scrollEnabled, ...given, onChangeText, ...useFocus(given), ...useVisit(given) };
   const rest = field.editable === false ? { 'aria-disabled': true, ...field } : field;
   return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
 };

@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
 import { FOCUS_REQUEST } from '@/platform/hideable/Hideable.web';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+import { readDigits } from '@/ui/inputs/readDigits';
 
 /*
  * A browser's text field can only show plain text. So the field's own text is invisible, and the rendered text is drawn exactly
@@ -54,7 +55,8 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
   };
   // React Native for Web doesn't support `submitBehavior`, only the older `blurOnSubmit`.
   const blurOnSubmit = given.submitBehavior && given.submitBehavior === 'blurAndSubmit';
-  const rest = { blurOnSubmit, ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
+  const onChangeText = readDigits(given);
+  const rest = { blurOnSubmit, ...given, onChangeText, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
   const grows = rest.multiline && styles.grows;
   if (!textRenderer) return <TextInput {...rest} style={[styles.field, grows, style]} />;
   return (

@@ -73,3 +73,16 @@ it.each([
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe(whole);
 });
+
+it.each([
+  ['decimal-pad', '٧٢٫٥', '72.5'],
+  ['number-pad', '۱۲०९', '1209'],
+  ['phone-pad', '+٩٦٦ 50', '+966 50'],
+  ['phone-pad', '０９０', '０９０'],
+  ['default', '٧ يوم', '٧ يوم'],
+] as const)('with the keyboard %s, reads "%s" as "%s"', (keyboardType, typed, text) => {
+  const onText = jest.fn();
+  renderIn(<StyledTextInput keyboardType={keyboardType} onChangeText={onText} />);
+  fireEvent.changeText(field(), typed);
+  expect(onText.mock.lastCall).toEqual([text]);
+});
