@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { colorTable } from '@/common/theme/colorTable';
+import { useScreenReader } from '@/platform/screenReader/useScreenReader';
 import { ignoreClick } from '@/ui/list/ignoreClick';
 import { forgetOpenRow, rememberOpenRow } from '@/ui/list/openRow';
 import { EDGE } from '@/ui/screen/edge';
@@ -22,6 +23,16 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
   const row = useRef<SwipeableMethods>(null);
   useImperativeHandle(ref, () => row.current as SwipeableMethods);
 
+  // On phones, a screen reader skips buttons that are hidden behind the row, and uses swipes itself. So the buttons are beside
+  // the row then.
+  if (useScreenReader()) {
+    return (
+      <View style={styles.actions}>
+        <View style={[styles.row, styles.besideActions]}>{children}</View>
+        {actions}
+      </View>
+    );
+  }
   return (
     <Swipeable
       childrenContainerStyle={styles.row}
@@ -52,4 +63,5 @@ const styles = StyleSheet.create({
   // Hides the buttons behind the row. Without this background they would be visible through the row.
   row: { backgroundColor: colorTable.colors.white },
   actions: { flexDirection: 'row' },
+  besideActions: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -18,6 +18,7 @@ import { listButtonImages } from '@/ui/list/selectable/images';
 import { SelectableItem as RedesignedSelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { XolSelectableItem } from '@/ui/list/selectable/XolSelectableItem';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 const outermost = () => StyleSheet.flatten(screen.root.props.style);
@@ -37,6 +38,16 @@ it('shows the highlight of a press through a row', () => {
   expect(ground()).toEqual([colorTable.colors.white]);
   renderIn(<ListTouchable>{row}</ListTouchable>);
   expect(ground()).toStrictEqual([undefined]);
+});
+
+it('lets a row grow if its text follows a large font size of the device', () => {
+  // The simulated device has a font size of 200 %.
+  const row = <ListItem size={ListItem.Size.Medium} />;
+  const sizes = ({ height, minHeight }: ViewStyle) => [height, minHeight];
+  renderIn(row);
+  expect(sizes(outermost())).toEqual([ListItem.Height.Medium, undefined]);
+  renderIn(<FontScalingProvider>{row}</FontScalingProvider>);
+  expect(sizes(outermost())).toEqual(['auto', ListItem.Height.Medium]);
 });
 
 describe.each([

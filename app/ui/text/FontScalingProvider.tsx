@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { FontScales, getFontScaleValue } from '@/common/theme/typography';
 
 type FontScaling = { fontScalingEnabled: boolean; maxFontSizeMultiplier?: number };
 
@@ -24,3 +25,6 @@ export const useAllowFontScale = (allowFontScaling?: boolean) => {
   const { fontScalingEnabled, maxFontSizeMultiplier } = useContext(FontScalingContext);
   return { allowFontScaling: allowFontScaling ?? fontScalingEnabled, maxFontSizeMultiplier };
 };
+
+/** True if the texts here are larger than usual. Rows and cards must then be able to grow, or they would cut the texts off. */
+export const useLargeText = () => useAllowFontScale().allowFontScaling && getFontScaleValue() > FontScales.L;

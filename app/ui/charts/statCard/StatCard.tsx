@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, IconSize } from '@/ui/images/icon/Icon';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getAppBarColor, getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
+import { useLargeText } from '@/ui/text/FontScalingProvider';
 import { H2, Sp } from '@/ui/text/Typography';
 
 type Props = {
@@ -33,7 +34,9 @@ export const StatCard = ({ title, value, children, icon, iconSize = 'large', onI
     testID: getTestID(TEST_ID.STAT_CARD.ICON, title),
   };
   return (
-    <View style={[styles.card, styles[type], { backgroundColor: getAppBarColor(theme) }]}>
+    <View
+      style={[styles.card, useLargeText() && styles.growing, styles[type], { backgroundColor: getAppBarColor(theme) }]}
+    >
       <View style={styles.header}>
         <Sp style={[styles.title, { color }]}>{title}</Sp>
         {area &&
@@ -57,6 +60,7 @@ const styles = StyleSheet.create({
     borderColor: colors.gray[400],
     borderRadius: 16,
   },
+  growing: { height: 'auto', minHeight: 136 },
   full: { width: '100%', padding: 16 },
   half: { flexBasis: '40%', flexGrow: 1, marginHorizontal: 6, marginBottom: 12, padding: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -13,8 +13,8 @@ import { animate, spring } from '@/ui/kit/motion/animate';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import { foldArrowImages } from '@/ui/list/reimagine/images';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props<Item> = {
   title?: string;
@@ -82,9 +82,9 @@ export const ExpandableMenu = <Item,>({
         >
           <ListItem size={ListItem.Size.Settings}>
             <View style={styles.head}>
-              <AnimatedLabel numberOfLines={1} style={[styles.title, titleStyle]}>
+              <RowLabel numberOfLines={1} style={[styles.title, titleStyle]}>
                 {title}
-              </AnimatedLabel>
+              </RowLabel>
               <View style={styles.end}>
                 <Animated.Image source={arrowImage} style={[arrowStyle as ImageStyle, { transform: [{ rotate }] }]} />
               </View>

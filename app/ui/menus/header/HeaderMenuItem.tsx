@@ -3,6 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; description?: string; icon?: ImageSourcePropType; onPress?: () => void };
@@ -12,9 +13,9 @@ export const HeaderMenuItem = ({ text, description, icon, onPress }: Props) => (
     <ListItem size={ListItem.Size.Small}>
       <View style={!description && styles.row}>
         {icon && <Image resizeMode="contain" source={icon} style={styles.icon} />}
-        <AnimatedLabel numberOfLines={1} style={styles.text}>
+        <RowLabel numberOfLines={1} style={styles.text}>
           {text}
-        </AnimatedLabel>
+        </RowLabel>
         {description && <AnimatedLabel style={styles.description}>{description}</AnimatedLabel>}
       </View>
     </ListItem>
