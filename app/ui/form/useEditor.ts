@@ -130,6 +130,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   };
 
   return {
+    entries,
     values,
     readSeen,
     change,

@@ -11,7 +11,7 @@ import { linkOnDark } from '@/ui/buttons/linkColors';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { InfoBlock, type InfoBlockProps } from '@/ui/nullScreen/InfoBlock';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { usePlayback, useTurningScreen } from '@/ui/video/playback';
+import { usePauseWhenCovered, usePlayback, useTurningScreen } from '@/ui/video/playback';
 
 export type VideoProps = {
   /** Empty while the caller is still loading the address. */
@@ -49,6 +49,7 @@ export const Video = ({
   const [isFullScreen, setFullScreen] = useState(false);
   const hasFailed = hasError || state === 'failed';
   usePlayback(!!videoUrl && !hasFailed && !isPaused, { eventFrom, videoID });
+  usePauseWhenCovered(() => setPaused(true));
   useTurningScreen();
 
   const failure: InfoBlockProps =

@@ -13,7 +13,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import { Modal } from '@/ui/screen/Modal';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { videoInlineImages } from '@/ui/video/images';
-import { usePlayback, useTurningScreen } from '@/ui/video/playback';
+import { usePauseWhenCovered, usePlayback, useTurningScreen } from '@/ui/video/playback';
 import type { ThumbnailMedia, VideoState } from '@/ui/video/types';
 import { useControls } from '@/ui/video/useControls';
 import { videoHeight } from '@/ui/video/videoHeight';
@@ -122,6 +122,7 @@ export const VideoInline = ({
   };
 
   usePlayback(isPlaying, { eventFrom, videoType, videoID: uri });
+  usePauseWhenCovered(() => isPlaying && update({ paused: true }));
   useTurningScreen(isFullScreen);
   const openFullScreen = useEffectEvent(() => {
     if (!opensFullScreen.current) return;

@@ -7,7 +7,7 @@ import type { CachedSource } from '@/ui/images/ImageCache';
 import { AndroidVideoContainer } from '@/ui/video/AndroidVideoContainer';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
 import { PlayFullVideoBtn } from '@/ui/video/PlayFullVideoBtn';
-import { usePlayback } from '@/ui/video/playback';
+import { usePauseWhenCovered, usePlayback } from '@/ui/video/playback';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
@@ -48,6 +48,7 @@ export const YouTubeVideo = ({
   const pause = () => update(true);
   const play = () => update(false);
   usePlayback(!!uri && !paused, { eventFrom, videoType: 'youtube', videoID: uri });
+  usePauseWhenCovered(() => !paused && pause());
 
   return (
     <View style={style}>

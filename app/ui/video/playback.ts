@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
@@ -19,6 +20,17 @@ export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   useEffect(() => {
     if (isPlaying) return begin();
   }, [isPlaying]);
+};
+
+/**
+ * Pauses a video when another screen opens in front of it, for example a message. Otherwise the user would go on hearing it.
+ */
+export const usePauseWhenCovered = (pause: () => void) => {
+  const isInFront = useIsInFront();
+  const pauseNow = useEffectEvent(pause);
+  useEffect(() => {
+    if (!isInFront) pauseNow();
+  }, [isInFront]);
 };
 
 /** Lets the screen rotate while a video is in full screen. */

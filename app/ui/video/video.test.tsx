@@ -11,6 +11,7 @@ import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { LoopingVideo } from '@/ui/video/LoopingVideo';
+import { Video } from '@/ui/video/Video';
 import { VideoInline } from '@/ui/video/VideoInline';
 import { YouTubeVideo } from '@/ui/video/YouTubeVideo';
 
@@ -170,7 +171,11 @@ test('a looping video plays its local copy, and continues after the headphones w
   expect(invalidate.mock.calls).toEqual([[{ uri: lunge }]]);
 });
 
-test('a looping video pauses while another screen is in front', async () => {
+test.each([
+  ['a looping video', <LoopingVideo key="loop" preview={poster} uri={uri} />],
+  ['a video in a screen', <VideoInline key="inline" paused={false} uri={uri} />],
+  ['a video that fills its screen', <Video key="full" onExit={jest.fn()} paused={false} videoUrl={uri} />],
+])('%s pauses while another screen is in front', async (_name, element) => {
   jest.spyOn(mediaFileCache, 'get').mockResolvedValue('file:///squat.mp4');
   const listeners: Record<string, () => void> = {};
   const navigation = {
@@ -180,11 +185,7 @@ test('a looping video pauses while another screen is in front', async () => {
       return () => undefined;
     },
   };
-  open(
-    <NavigationContext value={navigation as any}>
-      <LoopingVideo preview={poster} uri={uri} />
-    </NavigationContext>,
-  );
+  open(<NavigationContext value={navigation as any}>{element}</NavigationContext>);
   await act(async () => {});
   expect(video()?.props.isPaused).toBe(false);
   navigation.isFocused.mockReturnValue(false);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { colorTable } from '@/common/theme/colorTable';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { CameraConstants, CameraView, type CameraViewHandle, type PreviewOrientation } from '@/ui/camera/CameraView';
@@ -18,8 +19,9 @@ import {
   type TakenVideo,
 } from '@/ui/camera/controls/types';
 import { VideoPreview } from '@/ui/camera/controls/VideoPreview';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { useTurningScreen } from '@/ui/video/playback';
+import { usePauseWhenCovered, useTurningScreen } from '@/ui/video/playback';
 
 const { CAMERA_TYPE, FLASH_MODE, OUTPUT_ORIENTATION, RESPONSE_STATUS } = CameraConstants;
 const { PHOTO, VIDEO } = CONTROLS_MEDIA_TYPE;
@@ -62,6 +64,12 @@ export const CameraControlsWithHooks = ({
   const { top, left } = useSafeAreaInsets();
   useTurningScreen();
   useEffect(keepAwake, []);
+  // Ask before the camera closes, because the video would be lost. During a recording, also ask before another screen covers the
+  // camera, because iPhones then discard the recording.
+  const isFilmed = step !== cameraPreview;
+  const leave = useUnsaved(() => isFilmed, { isOverScreens: step === recording || undefined });
+  useNoSwipe(isFilmed);
+  usePauseWhenCovered(() => step === videoPreview && setStep(finishRecording));
 
   useEffect(() => {
     if (!startedAt) return;
@@ -108,7 +116,7 @@ export const CameraControlsWithHooks = ({
   };
   const onBack = () => {
     if (step === videoPreview) setStep(finishRecording);
-    else onCancel();
+    else leave(onCancel);
     return true;
   };
 
@@ -129,7 +137,7 @@ export const CameraControlsWithHooks = ({
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <BackHardwareHandler onBack={onBack} />
+      <BackHardwareHandler onBack={onBack} onCalledAway={onCancel} />
       {!fileInfo && (
         <GestureDetector gesture={swipes}>
           <View style={[styles.camera, screenRotated ? styles.besideStrip : styles.belowStrip]}>

@@ -1,9 +1,12 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { BackHandler } from 'react-native';
 import { alert } from '@/platform/alert/alert';
 import type { CameraProps, LocalFile, Photo } from '@/platform/camera/types';
 import { CameraControlsWithHooks } from '@/ui/camera/controls/CameraControlsWithHooks';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { clearScreen } from '@/ui/screen/windows';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSettings: jest.fn() }));
@@ -70,6 +73,61 @@ test('without a limit a recording continues until it is stopped, and can be take
   fireEvent.press(screen.getByText('Retake'));
   screen.getByTestId(SHUTTER);
   expect(onFinish).not.toHaveBeenCalled();
+});
+
+test('a notification opens its screen only after the user has agreed to discard the video that is playing', async () => {
+  const ask = jest.spyOn(alert, 'show').mockReturnValue();
+  record();
+  open();
+  press(SHUTTER);
+  await act(async () => press('test:id/camera_stop'));
+  press('test:id/camera_play_video');
+  const goOn = jest.fn();
+  await act(async () => clearScreen(goOn));
+  expect([onCancel.mock.calls.length, goOn.mock.calls.length]).toEqual([0, 0]);
+  await act(async () => ask.mock.lastCall?.[0].buttons?.find(({ style }) => style !== 'cancel')?.onPress?.());
+  expect([onCancel.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('in a screen, a notification interrupts a recording only after a question, but leaves a finished video there', async () => {
+  const ask = jest.spyOn(alert, 'show').mockReturnValue();
+  ask.mockClear();
+  record();
+  const navigation = {
+    isFocused: () => true,
+    addListener: () => () => undefined,
+    getParent: jest.fn(),
+    setOptions: jest.fn(),
+  };
+  renderIn(
+    <NavigationContext value={navigation as any}>
+      <CameraControlsWithHooks onCancel={onCancel} onFinish={onFinish} />
+    </NavigationContext>,
+  );
+  press(SHUTTER);
+  const goOn = jest.fn();
+  act(() => clearScreen(goOn));
+  expect([ask.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 0]);
+  await act(async () => press('test:id/camera_stop'));
+  act(() => clearScreen(goOn));
+  expect([ask.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 1]);
+  expect(onCancel).not.toHaveBeenCalled();
+});
+
+test('the back button asks before it discards a video', async () => {
+  const ask = jest.spyOn(alert, 'show').mockReturnValue();
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const goBack = () => act(() => void listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 }));
+  record();
+  open();
+  press(SHUTTER);
+  await act(async () => press('test:id/camera_stop'));
+  ask.mockClear();
+  goBack();
+  expect([ask.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 0]);
+  fireEvent.press(screen.getByText('Retake'));
+  goBack();
+  expect([ask.mock.calls.length, onCancel.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('a recording that fails returns to the camera', async () => {

@@ -6,6 +6,7 @@ import { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePi
 import { system } from '@/platform/system/system';
 import { type DatePickerConfig, type DatePickerRequest, datePickerChannel } from '@/ui/pickers/date/picker';
 import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
+import { useLayer } from '@/ui/screen/windows';
 
 const defaultConfig: DatePickerConfig = {
   mode: DateTimePickerMode.DateTime,
@@ -28,10 +29,12 @@ export const DatePicker = () => {
     [],
   );
 
+  const hide = () => setVisible(false);
+  // Android's picker is a window of the system, which would cover the screen that a notification opens.
+  useLayer(hide);
   if (!request) return null;
   const { id, value, onSave, config = defaultConfig } = request;
   const { mode = DateTimePickerMode.DateTime, display, saveButtonText, cancelButtonText } = config;
-  const hide = () => setVisible(false);
   const save = (date: Date | string) => {
     hide();
     onSave?.(date);

@@ -14,6 +14,7 @@ import { TargetDistance } from '@/ui/pickers/target/TargetDistance';
 import { TargetTextInput } from '@/ui/pickers/target/TargetTextInput';
 import { TargetTime } from '@/ui/pickers/target/TargetTime';
 import { ValuePickerContainer } from '@/ui/pickers/target/ValuePickerContainer';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { COMPLETE_WITH_NO_TARGET, DISTANCE_TYPE, NONE_TYPE, TIME_TYPE } = TargetTypes;
@@ -115,6 +116,8 @@ export const CardioTarget = renewedAtOpening(
         showBack
         visible={visible}
       >
+        {/* Closes the whole picker before a notification opens a screen. The container's `onClose` may only return to the menu. */}
+        <BackHardwareHandler onCalledAway={onClose} />
         <AnimatedBox key={type} duration={350} style={styles.page} styleBuilder={slideFrom(from)} visible>
           {type ? <View style={styles.panel}>{drawPanel()}</View> : drawMenu()}
         </AnimatedBox>

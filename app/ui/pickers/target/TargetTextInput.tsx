@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { PickerTitle, TargetField } from '@/ui/pickers/target/TargetField';
 import { TargetHint } from '@/ui/pickers/target/TargetHint';
 
@@ -10,8 +11,11 @@ type Props = {
   withHint?: boolean;
 };
 
-export const TargetTextInput = ({ text: initial = '', update, withHint = false }: Props) => {
+export const TargetTextInput = ({ text: given = '', update, withHint = false }: Props) => {
+  // The parent may change the prop with every letter that is typed.
+  const [initial] = useState(given);
   const [text, setText] = useState(initial);
+  useUnsaved(() => text !== initial);
   const change = (typed: string) => {
     setText(typed);
     update(typed.trim());

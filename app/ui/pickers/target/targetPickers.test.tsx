@@ -1,14 +1,18 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UnitsRecord } from '@/common/units/types';
 import { DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { CardioTarget } from '@/ui/pickers/target/CardioTarget';
 import { SetPicker } from '@/ui/pickers/target/SetPicker';
+import { TextTarget } from '@/ui/pickers/target/TextTarget';
 import { checkHintWord } from '@/ui/pickers/target/targetHints';
+import { clearScreen } from '@/ui/screen/windows';
 
-const { rowing, running, swimming } = CardioTypes;
+const { general, rowing, running, swimming } = CardioTypes;
 const metric: UnitsRecord = { ...DEFAULT_UNITS, unitDistance: METRIC_UNITS.unitDistance };
 const miles = DEFAULT_UNITS;
 
@@ -39,6 +43,33 @@ test.each([
     distance: expect.closeTo(distance),
     distanceUnit: units.unitDistance,
   });
+});
+
+test('before a notification opens a screen, the whole picker closes, not only its page', () => {
+  const { onClose } = openTarget();
+  press('Time');
+  const goOn = jest.fn();
+  act(() => clearScreen(goOn));
+  expect([onClose.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  ['an exercise', () => renderIn(<TextTarget onApply={jest.fn()} onClose={jest.fn()} visible />)],
+  [
+    'an activity',
+    () => {
+      openTarget({ exerciseID: general });
+      press(strings.cardio.typeMyOwn);
+    },
+  ],
+])('before a notification opens a screen, the user is asked whether to discard a typed target of %s', (_what, open) => {
+  const ask = jest.spyOn(alert, 'show').mockReturnValue();
+  ask.mockClear();
+  open();
+  type('Type in a target', '8 reps at 20 kg');
+  const goOn = jest.fn();
+  act(() => clearScreen(goOn));
+  expect([ask.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('a time is the sum of what the fields show', () => {
