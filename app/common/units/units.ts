@@ -63,6 +63,11 @@ export const healthKitKmToMiles = kmToMiles;
 export const lbsToKg = (lbs: number) => lbs * 0.45359237;
 export const inchesToCm = (inches: number) => inches * 2.54;
 export const cmToInches = (cm: number) => cm / 2.54;
+/** Converts a height to `unit` from the other of the two units, and rounds it to one decimal. */
+export const convertHeight = (height: number | string, unit: UnitsRecord['unitBodystats']) => {
+  const convert = unit === METRIC_UNITS.unitBodystats ? inchesToCm : cmToInches;
+  return Math.round(convert(Number(height)) * 10) / 10;
+};
 /** Rounds before splitting, so that the result is never 5 feet and 12 inches. */
 export const inchesToFoot = (inches: number) => {
   const whole = Math.round(inches);

@@ -1,3 +1,4 @@
+import type { UnitsRecord } from '@/common/units/types';
 import type {
   BusinessLocation,
   ClientListUser,
@@ -75,6 +76,10 @@ export const userProfileUpdate = createAction('USER_PROFILE_UPDATE', (userid: nu
 /** Replaces whole profiles, by user id. */
 export const userProfilesUpdate = createAction('USER_PROFILES_UPDATE', (profiles: Record<number, UserProfile>) => ({
   payload: { profiles },
+}));
+/** Converts the heights in all profiles to the current user's new unit. */
+export const heightUnitChanged = createAction('USER_HEIGHT_UNIT_CHANGED', (unit: UnitsRecord['unitBodystats']) => ({
+  payload: { unit },
 }));
 export const userProfilesDelete = createAction('USER_PROFILES_DELETE', (id: number) => ({ payload: { id } }));
 export const storeReferralCredit = createAction('USER_REFERRAL_CREDIT', (result: { credit?: number }) => ({

@@ -93,6 +93,12 @@ describe("a trainer in a client's account", () => {
 
   test("uses the client whose item is open, also outside the client's account", () => {
     expect(User.getClientContext({ ...own, clientContext: { clientID: 12 } })).toBe(12);
+    const opened = {
+      ...own,
+      userProfile: { ...own.userProfile, 11: fullClient.profile },
+      clientContext: { clientID: 11 },
+    };
+    expect([User.age(own), User.age(opened)]).toEqual([undefined, User.age(stateOf('fullClient'))]);
   });
 });
 

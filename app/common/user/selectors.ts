@@ -158,8 +158,9 @@ export const usersNeedDownloadProfile = (ids: number[], stored: UserProfileState
   return ids.filter((userID) => (stored[userID]?.timestamp ?? 0) < oldest);
 };
 
+/** The age of the client whose item is open or, if there is none, of the selected user. */
 export const age = (state: RootState) => {
-  const { birthDate } = profile(state);
+  const { birthDate } = profile(state, getClientContext(state));
   return birthDate ? getAge(birthDate) : undefined;
 };
 export const sex = (state: RootState) => profile(state).sex;

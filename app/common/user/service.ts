@@ -30,7 +30,7 @@ import { BAD_REQUEST_CODE, FORBIDDEN_CODE, getErrorResponseData } from '@/core/r
 import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup } from '@/core/server/types';
 
@@ -102,16 +102,11 @@ export class UserService {
       .pipe(map(({ sent }): UserSettings => sent.settings));
   }
 
-  getClientsList$({
-    userID,
-    locationID,
-    view,
-    filter,
-    sort = clientListSortType.name,
-    start,
-    count,
-  }: ClientListRequest) {
-    return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
+  getClientsList$(
+    { userID, locationID, view, filter, sort = clientListSortType.name, start, count }: ClientListRequest,
+    options?: ListOptions,
+  ) {
+    return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count }, options);
   }
   find$({ searchTerm = '', sort = UserSearchSort.name, start = 0, count = 30, ...rest }: FindRequest) {
     return searchEither$(
@@ -307,11 +302,11 @@ export class UserService {
       body: (coaching) => ({ userID, ...pick(coaching) }),
     });
   }
-  private users$(url: string, body: object) {
+  private users$(url: string, body: object, options?: ListOptions) {
     return this.data$<UserPage>(url, body).pipe(
-      map(({ users, total }) => {
-        const read = readList(users, 'id');
-        return { users: read, total: total ?? read.length };
+      map((data) => {
+        const users = readList(listIn(data, 'users', options), 'id');
+        return { users, total: data.total ?? users.length };
       }),
     );
   }

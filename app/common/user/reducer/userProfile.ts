@@ -1,5 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { convertHeight } from '@/common/units/units';
 import {
+  heightUnitChanged,
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
@@ -18,6 +20,12 @@ export const userProfileReducer = createReducer<UserProfileState>({}, (on) => {
     state[userid] = deepMerge(state[userid] ?? {}, profile);
   })
     .addCase(userProfilesUpdate, (state, { payload }) => ({ ...state, ...payload.profiles }))
+    .addCase(heightUnitChanged, (state, { payload: { unit } }) => {
+      for (const id of Object.keys(state).map(Number).filter(Boolean)) {
+        const { height } = state[id];
+        if (height) state[id].height = convertHeight(height, unit);
+      }
+    })
     .addCase(userProfilesDelete, (state, { payload }) => {
       delete state[payload.id];
     })

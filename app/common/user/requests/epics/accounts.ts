@@ -9,6 +9,7 @@ import {
   userProfileAssign,
   userProfilesDelete,
 } from '@/common/user/actions';
+import { nameClientOnceLeft } from '@/common/user/nameClientOnceLeft';
 import {
   addNewClient,
   checkUserPermission,
@@ -18,7 +19,6 @@ import {
   getUserConnectionToken,
   getUserLocations,
   getUserProfiles,
-  refreshActiveClientList,
   refreshClientList,
   sendConsultationForm,
   sendResetPasswordEmail,
@@ -97,7 +97,7 @@ const addNewClientEpic: Epic = (actions, { getState }, services) =>
     checkConnectionBefore(({ payload: { newClient } }) =>
       services.userService.add$(newClient, lookFor(newClient, getState(), services)).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
-        endForm(services, () => [refreshActiveClientList(), refreshClientList()]),
+        endForm(services, () => [refreshClientList()]),
         catchError(handleServerError(dialogs.errorSave)),
       ),
     ),
@@ -123,19 +123,21 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
           // Leave the deleted client's account, unless the trainer already works in another one.
           ...(User.isSwitchIntoSession(getState()) && User.id(getState()) === id ? [closeSession()] : []),
         ]),
+        nameClientOnceLeft(id, getState(), services),
         catchError(handleServerError(dialogs.errorDelete)),
         startWithEndWith(isProfileOpen ? navigateBack() : undefined),
       );
     }),
   );
 
-const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, InfoBlock }) =>
+const setUserStatusEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(setUserStatus),
     checkConnectionBefore(({ payload: { id, data } }) =>
-      userService.setStatus$(id, data).pipe(
-        tap(() => InfoBlock.showDoneBlock()),
-        mergeMap(() => [getUserProfiles([id]), refreshClientList()]),
+      services.userService.setStatus$(id, data).pipe(
+        tap(() => services.InfoBlock.showDoneBlock()),
+        mergeMap(() => [userProfileAssign(id, data), getUserProfiles([id]), refreshClientList()]),
+        nameClientOnceLeft(id, getState(), services),
         answerFailure(() => {
           const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
           return [showInfo(title, message)];
@@ -159,7 +161,7 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, User }) =>
+const checkUserPermissionEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(checkUserPermission),
     mergeMap((asked) => {
@@ -170,8 +172,9 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
       if (User.isPermissionCached(getState(), id)) return EMPTY;
-      const load$ = userService.checkUserPermission$(id).pipe(
+      const load$ = services.userService.checkUserPermission$(id).pipe(
         map(({ data }) => storeUserPermission({ id, data })),
+        nameClientOnceLeft(id, getState(), services),
         answerFailure((failure) =>
           isInPlace(asked) || isFinalRefusal(failure) ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)],
         ),
@@ -185,13 +188,14 @@ const createEmailEpic =
     request: typeof sendWelcomeEmail | typeof sendConsultationForm | typeof sendResetPasswordEmail,
     send: 'sendWelcomeEmail$' | 'sendConsultationForm$' | 'sendResetPasswordEmail$',
   ): Epic =>
-  (actions, _store, { userService, InfoBlock }) =>
+  (actions, { getState }, services) =>
     actions.pipe(
       ofType(request),
       checkConnectionBefore(({ payload }) =>
-        userService[send](payload.id).pipe(
-          tap(() => InfoBlock.showSentBlock()),
+        services.userService[send](payload.id).pipe(
+          tap(() => services.InfoBlock.showSentBlock()),
           ignoreElements(),
+          nameClientOnceLeft(payload.id, getState(), services),
           catchError(handleServerError(dialogs.errorTryAgain)),
         ),
       ),
@@ -220,19 +224,27 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
     ),
   );
 
-const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
+const getConsultationEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(userGetConsultation),
     mergeMap((asked) => {
       const { userID } = asked.payload;
       const held = getState().user.userConsulation[userID];
-      const load$ = userService.getConsultation$(userID).pipe(
+      const load$ = services.userService.getConsultation$(userID).pipe(
         map(({ data }) => storeUserConsulation(userID, data.consultation)),
+        // If answers are saved meanwhile, this response may be older, and would replace them on screen.
+        takeUntil(
+          actions.pipe(
+            ofType(userSetConsultation),
+            filter(({ payload }) => payload.userID === userID),
+          ),
+        ),
+        nameClientOnceLeft(userID, getState(), services),
         inPlaceOf(asked, held, {
           progress: (inProgress) => showProgress(userID, inProgress),
           fail: (failure) => [
             ...(isFinalRefusal(failure) ? [storeUserConsulation(userID)] : []),
-            showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave),
+            showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorRetrieve),
           ],
         }),
       );

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, exhaustMap, filter, map, of, switchMap } from 'rxjs';
+import { concat, defer, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { saveClientsList } from '@/common/user/actions';
 import { refreshActiveClientList, refreshClientList } from '@/common/user/requests/actions';
 import { sortContactByName } from '@/common/user/sortContactByName';
@@ -16,14 +16,15 @@ const { error, errorRetrieve } = strings.dialogs;
 
 const loadActiveClients = ({ userService }: Services) =>
   userService
-    .getClientsList$({ view: 'allActive' })
+    .getClientsList$({ view: 'allActive' }, { isListRequired: true })
     .pipe(map(({ users }): Action => saveClientsList(sortContactByName(users, true))));
 
 const refreshClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshClientList),
     filter(() => services.User.isTrainer(store.getState())),
-    exhaustMap((asked) => {
+    // After a second change, the response to the first request is outdated.
+    switchMap((asked) => {
       const { appliedFilter, isActiveListOutdated, onActiveClientList } = services.ClientFilter;
       const state = store.getState();
       if (onActiveClientList(state) && appliedFilter(state).view === FILTERCLIENTTYPE.ACTIVECLIENT) {
@@ -57,6 +58,9 @@ const refreshActiveClientListEpic: Epic = (actions, store, services) =>
         // Hide the loading indicator only if the client list shows the active clients. Otherwise another request loads
         // the list and hides the indicator.
         defer(() => (isShown() ? of(hideLoading()) : EMPTY)),
+      ).pipe(
+        // A client has changed, so this response would be outdated. `refreshClientList` loads the clients again.
+        takeUntil(actions.pipe(ofType(refreshClientList))),
       );
     }),
   );

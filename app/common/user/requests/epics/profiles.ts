@@ -3,7 +3,6 @@ import {
   catchError,
   concatMap,
   debounceTime,
-  defaultIfEmpty,
   EMPTY,
   filter,
   from,
@@ -11,9 +10,7 @@ import {
   mergeMap,
   type Observable,
   of,
-  startWith,
   switchMap,
-  take,
 } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -36,6 +33,7 @@ import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
+import { repeatIf } from '@/core/requests/repeatIf';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -50,17 +48,12 @@ const requestUserProfiles = (
 ): Observable<Action> => {
   const getUnit = () => Units.units(getState()).unitBodystats;
   const unit = getUnit();
-  // Request the profiles again if one of them is saved meanwhile: the first response may be older than the saved values.
   const saved = actions.pipe(
     ofType(userProfileUpdate, userProfileAssign),
     filter(({ payload }) => ids.includes(payload.userid)),
   );
-  return saved.pipe(
-    startWith(undefined),
-    // After a sign-out the request ends without a response. The default value then ends this stream, so that no other
-    // request is sent.
-    switchMap(() => userService.getProfiles$(ids, unit).pipe(defaultIfEmpty({ usrProfile: undefined }))),
-    take(1),
+  return userService.getProfiles$(ids, unit).pipe(
+    repeatIf(saved),
     mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;
       // The heights in the response are in the unit that was requested. If the user has changed the unit meanwhile,

@@ -12,16 +12,16 @@ import {
   type Observable,
   of,
   partition,
-  startWith,
-  switchMap,
-  take,
+  takeUntil,
   tap,
 } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { unitsChanged } from '@/common/units/actions';
+import { units } from '@/common/units/units';
 import {
+  heightUnitChanged,
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
@@ -49,12 +49,14 @@ import {
   uploadUserProfileData,
   uploadUserSettingsData,
 } from '@/common/user/requests/serverRequests';
+import type { BodystatUnit } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { userSettingsChanged } from '@/core/appEvents/actions';
 import { catchFailure, checkConnectionBefore, handleServerError, ifConnected, NO_OP } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
+import { repeatIf } from '@/core/requests/repeatIf';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -69,6 +71,13 @@ const fetchHeights = ({ userProfile }: RootState) =>
   getUserProfiles(Object.keys(userProfile).map(Number).filter(Boolean));
 
 /**
+ * Converts the stored heights at once if their unit changes. The reload of the profiles may fail, and then the old numbers
+ * would be shown in the new unit.
+ */
+const convertHeights = (before?: string, unit?: BodystatUnit) =>
+  unit && unit !== before ? [heightUnitChanged(unit)] : [];
+
+/**
  * Stores the settings from the server. If the user has changed the units on the website or on another device, also reloads
  * everything that depends on them.
  */
@@ -78,19 +87,22 @@ const storeSettings = (
   { getState }: StoreHandle,
   { Units }: Services,
 ): Observable<Action> => {
-  const before = JSON.stringify(Units.units(getState()));
+  const before = Units.units(getState());
   return concat(
     of(userSettingsDocument(userid, settings)),
     defer(() => {
-      if (JSON.stringify(Units.units(getState())) === before) return EMPTY;
+      const now = Units.units(getState());
+      if (JSON.stringify(now) === JSON.stringify(before)) return EMPTY;
       // Send the new units to the server first, since it uses them in the following responses.
       return from([
+        ...convertHeights(before.unitBodystats, now.unitBodystats),
         userSettingsChanged(),
         unitsChanged(),
         refreshCalendar(),
         fetchHeights(getState()),
         updateBodyStatsTiles(),
         inPlace(getMyAccomplishments()),
+        refreshOverviewData(),
       ]);
     }),
   );
@@ -100,21 +112,15 @@ const storeSettings = (
  * Reads the settings. Reads them again if settings are saved meanwhile: the first response would be outdated, and the next
  * change would be based on it.
  */
-const readSettings = (userid: number, actions: ActionStream, { userService }: Services) => {
-  let isRead = false;
-  const end = () => {
-    isRead = true;
-  };
-  return actions.pipe(
-    ofType(userSettingsDocument),
-    // When this request's response is stored, the same action is dispatched, but with `isRead`. Ignore it, so that it
-    // doesn't start another request.
-    filter(({ payload }) => payload.userid === userid && !isRead),
-    startWith(undefined),
-    switchMap(() => requestUserSettings(userService, userid).pipe(tap(end))),
-    take(1),
+const readSettings = (userid: number, actions: ActionStream, { userService }: Services) =>
+  requestUserSettings(userService, userid).pipe(
+    repeatIf(
+      actions.pipe(
+        ofType(userSettingsDocument),
+        filter(({ payload }) => payload.userid === userid),
+      ),
+    ),
   );
-};
 
 /**
  * Several parts of the app request the current user's settings when the app returns to the foreground. `onceReopened`
@@ -151,6 +157,8 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
     userSettingsDocument(userid, userSettings),
     userSettingsChanged(),
     refreshCalendar(),
+    // A trainer who changes a client's units still sees all heights in the trainer's own unit.
+    ...(userid === User.id(state, true) ? convertHeights(units(state).unitBodystats, unitBodystat) : []),
     ...(unitBodystat ? [fetchHeights(state)] : []),
     ...(unitBodystat || unitDistance || unitWeight ? [unitsChanged(), updateBodyStatsTiles()] : []),
     ...(unitDistance || unitWeight ? [inPlace(getMyAccomplishments())] : []),
@@ -280,6 +288,8 @@ const getGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
     mergeMap(({ payload: { threadId } }) =>
       userService.getGroupNotificationSettings$(threadId).pipe(
         map(({ data }) => storeGroupNotification({ groupNotification: { threadId, notification: data.notification } })),
+        // If the user changes the setting meanwhile, this response may be older, and would undo the change on screen.
+        takeUntil(actions.pipe(ofType(setGroupNotification))),
         catchFailure(),
       ),
     ),

@@ -351,12 +351,13 @@ describe('settings', () => {
   /** Weights and accomplishments on the home screen depend on the units. */
   const TILES = ['UNITS_CHANGED', 'DASH_UPDATE_BODY_STATS_TILES'];
   const FEED = 'GET_ACCOMPLISHMENTS';
+  const HEIGHTS = ['USER_HEIGHT_UNIT_CHANGED', 'GET_USER_PROFILE'];
 
   test('a new unit for body measurements reloads all stored profiles', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3 } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
     expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, ...TILES, FEED]);
-    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', ...TILES]);
+    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, ...HEIGHTS, ...TILES]);
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
 
@@ -379,8 +380,35 @@ describe('settings', () => {
     expect(getState().userProfile[11].height).toBe(180);
 
     unitBodystat = 'inches';
-    expect(types(await refresh())).toContain('UNITS_CHANGED');
+    // The trainer's timeline also contains weights.
+    expect(types(await refresh())).toEqual(expect.arrayContaining(['UNITS_CHANGED', 'REFRESH_OVERVIEW_DATA']));
     expect(getState().userProfile[11].height).toBe(70.87);
+  });
+
+  test.each(['on this device', 'on another device'])(
+    'after a change of units %s, stored heights are right even if the profiles can’t be loaded',
+    async (where) => {
+      const { send, getState } = start(
+        stateOf('fullClient', { userProfile: { 11: { height: 70.1 }, 5: {}, credit: 3 } }),
+        {
+          [userPaths.getProfile]: () => ({ status: 504 }),
+          [userPaths.getSettings]: () => ({ data: { stats: { unitBodystat: 'cm' } } }),
+        },
+      );
+      const save = requests.saveUserUnits({ userid: 11, userSettings: { unitBodystat: 'cm' } });
+      const change = where === 'on this device' ? save : requests.getUserSettings({ userid: 11 });
+      await send(change);
+      await send(change);
+      expect(getState().userProfile).toEqual({ 11: { height: 178.1 }, 5: {}, credit: 3 });
+    },
+  );
+
+  test('a trainer who changes a client’s units still sees all heights in the trainer’s own unit', async () => {
+    const { send, getState } = start(stateOf('trainer', { userProfile: { 11: { height: 178 } } }), {
+      [userPaths.getProfile]: () => ({ status: 504 }),
+    });
+    await send(requests.saveUserUnits({ userid: 11, userSettings: { unitBodystat: 'inches' } }));
+    expect(getState().userProfile[11].height).toBe(178);
   });
 
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
@@ -394,13 +422,13 @@ describe('settings', () => {
       'body measures',
       'fullClient',
       { unitBodystat: 'cm' },
-      [BACK, FORGET, ...CALENDAR, 'GET_USER_PROFILE', ...TILES, 'REFRESH_OVERVIEW_DATA'],
+      [BACK, FORGET, ...CALENDAR, ...HEIGHTS, ...TILES, 'REFRESH_OVERVIEW_DATA'],
     ],
     [
       'body measures in the redesigned look',
       'clubClient',
       { unitBodystat: 'cm' },
-      ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, 'GET_USER_PROFILE', ...TILES, 'REFRESH_OVERVIEW_DATA'],
+      ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, ...HEIGHTS, ...TILES, 'REFRESH_OVERVIEW_DATA'],
     ],
   ])('saves %s on the units screen', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));
@@ -450,6 +478,16 @@ describe('settings', () => {
     expect(types(await send(choose('all')))).toEqual(['SHOW_INFO']);
     expect(getState().userProfile.groupNotification).toEqual({ threadId: 8, notification: 'none' });
   });
+
+  test('the notifications of a thread don’t change back if an older response arrives afterwards', async () => {
+    const older = later<Answer>();
+    const { send, getState } = start(stateOf('fullClient'), { [userPaths.getGroupNotification]: () => older.promise });
+    await send(requests.getGroupNotification({ threadId: 8 }));
+    await send(requests.setGroupNotification({ threadId: 8, notification: 'none' }));
+    older.give({ data: { notification: 'all' } });
+    await send();
+    expect(getState().userProfile.groupNotification).toEqual({ threadId: 8, notification: 'none' });
+  });
 });
 
 describe("a trainer's client list", () => {
@@ -463,18 +501,21 @@ describe("a trainer's client list", () => {
     null,
   ];
 
-  test('is loaded once at a time, sorted by name and without invalid records', async () => {
-    const answer = later<Answer>();
+  test('contains the last change, is sorted by name and has no invalid records', async () => {
+    const [older, newer] = [later<Answer>(), later<Answer>()];
+    const responses = [older.promise, older.promise, newer.promise];
     const { send, sent, getState } = start(stateOf('trainer', activeView), {
-      [userPaths.getClientList]: () => answer.promise,
+      [userPaths.getClientList]: () => responses.shift() ?? refused,
     });
-    await send(requests.refreshClientList(), requests.refreshClientList());
-    answer.give({ data: { users, total: 3 } });
-    expect(types(await send())).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
-    expect(sent()).toEqual([[userPaths.getClientList, { view: 'allActive', sort: 'name' }]]);
-    expect(User.clients(getState()).map(({ id }) => id)).toStrictEqual([4, 3, 2, 1]);
+    await send(requests.refreshActiveClientList());
     await send(requests.refreshClientList());
-    expect(sent()).toHaveLength(2);
+    await send(requests.refreshClientList());
+    older.give({ data: { users: [{ id: 9 }], total: 1 } });
+    expect(await send()).toEqual([]);
+    newer.give({ data: { users, total: 3 } });
+    expect(types(await send())).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
+    expect(sent()[1]).toEqual([userPaths.getClientList, { view: 'allActive', sort: 'name' }]);
+    expect(User.clients(getState()).map(({ id }) => id)).toStrictEqual([4, 3, 2, 1]);
   });
 
   test('loads the filtered list separately, and the active clients once', async () => {
@@ -616,4 +657,25 @@ describe('accounts', () => {
     await send();
     expect(setClipboard).toHaveBeenLastCalledWith('https://northside.test/setup/12');
   });
+});
+
+test('saved answers of the consultation form stay if an older response arrives afterwards', async () => {
+  const older = later<Answer>();
+  const answersOf = (medication: string) => ({ data: { consultation: { medication } } });
+  const responses = [answersOf('None'), older.promise, answersOf('None')];
+  const { send, getState } = start(stateOf('trainer'), {
+    [userPaths.getConsultation]: () => responses.shift() ?? refused,
+  });
+  await send(requests.userGetConsultation(11));
+  await send(inPlace(requests.userGetConsultation(11)));
+  await send(requests.userSetConsultation(11, { medication: 'Aspirin' }, { medication: 'None' }));
+  older.give(answersOf('None'));
+  await send();
+  expect(getState().user.userConsulation[11]).toEqual({ medication: 'Aspirin' });
+});
+
+test('a deactivated client’s profile says so at once, also if it can’t be reloaded', async () => {
+  const { send, getState } = start(stateOf('trainer'), { [userPaths.getProfile]: () => refused });
+  await send(requests.setUserStatus(11, { status: 'deactivated' }));
+  expect(User.profile(getState(), 11).status).toBe('deactivated');
 });
