@@ -57,6 +57,8 @@ export type Exercise = {
   name: string;
   description?: string;
   recordType: RecordType;
+  /** The record type that the server has sent, if this version doesn't know it. */
+  newerRecordType?: RecordType;
   /**
    * True if a trainer of the business has created the exercise. All others belong to the system and are the same for everyone.
    */
