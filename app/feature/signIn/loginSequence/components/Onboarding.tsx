@@ -16,7 +16,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
-import { usePlayback, useTurningScreen } from '@/ui/video/playback';
+import { usePauseWhenCovered, usePlayback, useTurningScreen } from '@/ui/video/playback';
 
 /** Returns the address of the introduction video for the current user's role. */
 export const getUri = (state: RootState) => {
@@ -50,6 +50,7 @@ export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, even
   const [isPaused, setPaused] = useState(true);
   const [isFullScreen, setFullScreen] = useState(false);
   usePlayback(!isPaused, { eventFrom });
+  usePauseWhenCovered(() => setPaused(true));
   useTurningScreen(isFullScreen);
 
   useEffect(() => {

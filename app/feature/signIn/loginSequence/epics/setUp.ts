@@ -3,7 +3,7 @@ import { getExtToken, updateExtensionsConfig } from '@/common/extensions/actions
 import { getFeatureFlag, groupSettingsDocument, loadingGroupSettings } from '@/common/group/actions';
 import type { GroupSettings } from '@/common/group/types';
 import { getLocation } from '@/common/locations/actions';
-import { cmToInches, DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
+import { convertHeight, DEFAULT_UNITS, METRIC_UNITS } from '@/common/units/units';
 import { saveClientsList, userProfileAction, userSettingsDocument } from '@/common/user/actions';
 import { getUserLocations, getUserProfiles } from '@/common/user/requests/actions';
 import type { ProfilesAnswer } from '@/common/user/requests/types';
@@ -47,7 +47,7 @@ const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined =
  */
 const withHeightFor = (profile: UserProfile, { unitBodystat = DEFAULT_UNITS.unitBodystats }: UserSettings) => {
   if (!profile.height || unitBodystat === METRIC_UNITS.unitBodystats) return profile;
-  return { ...profile, height: Math.round(cmToInches(Number(profile.height)) * 10) / 10 };
+  return { ...profile, height: convertHeight(profile.height, unitBodystat) };
 };
 
 /** The order matters: the data must be in the store before the action that completes the setup. */
@@ -107,7 +107,7 @@ export const firstTimeEpic: Epic = (
             : of(undefined),
           clients: isTrainer
             ? userService
-                .getClientsList$({ view: 'allActive' })
+                .getClientsList$({ view: 'allActive' }, { isListRequired: true })
                 .pipe(map(({ users }) => sortContactByName(users, true)))
             : of([]),
         });
