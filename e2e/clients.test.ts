@@ -372,7 +372,7 @@ test('an empty list, a rejected request and a missing connection show different 
     await context.setOffline(false);
   }));
 
-test("the list of trainers is complete when the filter opens again, and a trainer who isn't loaded has a name", () =>
+test('the list of trainers is complete when the filter opens again, and a trainer far down in it has a name', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -383,7 +383,6 @@ test("the list of trainers is complete when the filter opens again, and a traine
       await field.fill('zzz');
       await page.getByText('No trainers found').waitFor();
       assert.equal(await page.getByText('Remove this filter').count(), 0);
-      // This trainer is not on the first page.
       const trainers = Object.values(sandbox.business.profiles).filter(({ type }) => type === 'trainer');
       const far = trainers.map(nameOf).sort()[trainers.length - 1];
       await field.fill(far);

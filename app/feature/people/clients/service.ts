@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { clientPaths as paths } from '@/feature/people/clients/paths';
 import type { Trainer } from '@/feature/people/clients/types/trainers';
 
@@ -19,7 +19,7 @@ export class TrainerService {
           url: paths.getTrainerList,
           body: { ...request, searchTerm: name },
         })
-        .pipe(map(({ data }) => ({ trainers: readList(data.trainers, 'id'), total: data.total })));
+        .pipe(map(({ data }) => ({ trainers: readList(listIn(data, 'trainers'), 'id'), total: data.total })));
     return searchTerm ? searchEither$(searchTerm, ask$, ({ total }) => total) : ask$();
   }
 }

@@ -1,7 +1,13 @@
 import type { TransitionType } from '@/common/navigation/types';
 import type { ClientListUser } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
-import type { ClientFilter, ClientType, FilterKind, LoadingType } from '@/feature/people/clients/types/clientList';
+import type {
+  ClientFilter,
+  ClientType,
+  FilterKind,
+  FoundClients,
+  LoadingType,
+} from '@/feature/people/clients/types/clientList';
 import type { PhoneContact } from '@/platform/contacts/types';
 
 // Actions that screens dispatch
@@ -63,9 +69,10 @@ export const updateClientType = createAction<ClientType>('CLIENT_LIST_UPDATE_TYP
 export const toggleOnSearch = createAction<boolean>('CLIENT_LIST_TOGGLE_ON_SEARCH');
 export const updateSearchTerm = createAction<string>('CLIENT_LIST_UPDATE_SEARCH_TERM');
 
-const page = (users: ClientListUser[], total: number) => ({ payload: { users, total } });
-export const searchList = createAction('CLIENT_LIST_SAVE_RESULT', page);
-export const appendSearchList = createAction('CLIENT_LIST_APPEND_RESULT', page);
+export const searchList = createAction('CLIENT_LIST_SAVE_RESULT', (found: FoundClients) => ({ payload: found }));
+export const appendSearchList = createAction('CLIENT_LIST_APPEND_RESULT', (users: ClientListUser[], total: number) => ({
+  payload: { users, total },
+}));
 /** Dispatched if no response arrived, or if the server rejected the request. */
 export const loadingFailed = createAction('CLIENT_LIST_LOADING_FAILED');
 /** Removes the search results, and the name that was searched for. */

@@ -80,7 +80,7 @@ const findRows = (page: { start: number; count: number }, state: RootState, { us
 const reloadRows = (getState: () => RootState, services: Services) => {
   const count = Math.max(getState().clientList.searchList.length, PAGE);
   return findRows({ start: 0, count }, getState(), services).pipe(
-    map(({ users, total }) => searchList(withLater(users, getState().clientList.searchList, count), total)),
+    map(({ users, total }) => searchList({ users: withLater(users, getState().clientList.searchList, count), total })),
   );
 };
 
@@ -110,7 +110,7 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
             concat(
               userService.find$({ searchTerm: name, view: requestOf(getState()).view }).pipe(
-                map(({ users, total }) => searchList(users, total)),
+                map((found) => searchList(found)),
                 catchFailure(...unableToLoad()),
               ),
               of(hideLoading()),
@@ -136,12 +136,10 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
       }
       const held = findHeldClients(state);
       return concat(
-        of(
-          toggleOnSearch(true),
-          ...(held && held.users !== state.clientList.searchList ? [searchList(held.users, held.total)] : []),
-        ),
+        of(toggleOnSearch(true), ...(held && held.users !== state.clientList.searchList ? [searchList(held)] : [])),
         defer(() => reloadRows(getState, services)).pipe(
-          inPlaceOf(asked, held, {
+          // After a change of a client, the stored rows are outdated. So load them with the loading indicator.
+          inPlaceOf(held?.isOutdated ? fetchFilterToClientList() : asked, held, {
             progress: (isLoading) => (isLoading ? showLoading(LOADINGTYPE.FULL_SCREEN) : hideLoading()),
             fail: unableToLoad,
           }),

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore, type Reducer } from 'red
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
+import { deleteClientFromClientsList } from '@/common/user/actions';
 import { refreshClientList } from '@/common/user/requests/actions';
 import { clientListEpics as activeListEpics } from '@/common/user/requests/epics/clientList';
 import type { FindRequest, UserPage } from '@/common/user/requests/types';
@@ -16,7 +17,7 @@ import { clientFilterEpics } from '@/feature/people/clients/epics/clientFilter';
 import { clientListEpics } from '@/feature/people/clients/epics/clientList';
 import { clientListReducer, persist } from '@/feature/people/clients/reducer/clientList';
 import * as ClientFilter from '@/feature/people/clients/selectors/clientList';
-import { type ClientListState, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
+import { type ClientListState, type ClientType, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { network } from '@/platform/network/network';
 
 const online = jest.spyOn(network, 'isConnected');
@@ -258,4 +259,36 @@ test('after a change, the active clients are covered until they are loaded again
   answer.error(new Error('no response'));
   await send(actions.fetchFilterToClientList());
   expect(isLoading()).toBe(true);
+});
+
+test('after a client has changed, every other list shows a loading indicator, and a deleted client is in no list', async () => {
+  let answer = new Subject<UserPage>();
+  const { send, held, isLoading, infos } = start('trainer', () => {
+    answer = new Subject();
+    return answer;
+  });
+  const open = async (type: ClientType, ...ids: number[]) => {
+    await send(actions.applyClientTypeToClientList(type));
+    answer.next({ users: ids.map((id) => ({ id })), total: ids.length });
+    answer.complete();
+  };
+  await send(actions.initClientFilter());
+  await open('deactivatedClient', 8, 9);
+  await open('digitalClient', 1, 2);
+  await send(refreshClientList());
+  await send(actions.applyClientTypeToClientList('deactivatedClient'));
+  expect([held(), isLoading()]).toEqual([[8, 9], true]);
+  answer.error(new Error('no response'));
+  expect([held(), isLoading(), infos()]).toEqual([[8, 9], false, ['Unable to retrieve data']]);
+  await open('digitalClient', 1, 2);
+  await send(actions.applyClientTypeToClientList('deactivatedClient'));
+  expect(isLoading()).toBe(true);
+
+  await open('deactivatedClient', 8, 9);
+  await send(deleteClientFromClientsList(9), actions.fetchMoreFilterToClientList());
+  // The list is complete, so it doesn't load another page.
+  expect([held(), isLoading()]).toEqual([[8], false]);
+  await open('digitalClient', 1, 2);
+  await send(actions.applyClientTypeToClientList('deactivatedClient'));
+  expect([held(), isLoading()]).toEqual([[8], false]);
 });

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { NEVER } from 'rxjs';
+import { addForm } from '@/common/navigation/unsaved';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { openSession } from '@/feature/people/clients/actions/session';
@@ -8,8 +9,8 @@ import { sessionReducer } from '@/feature/people/clients/reducer/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { network } from '@/platform/network/network';
 
-test('whoever looks at another client while a session opens is not left under its loader', async () => {
-  jest.spyOn(network, 'isConnected').mockReturnValue(true);
+const start = (isConnected: boolean) => {
+  jest.spyOn(network, 'isConnected').mockReturnValue(isConnected);
   const middleware = createEpicMiddleware(
     servicesWith({
       DateHelper: {},
@@ -22,9 +23,24 @@ test('whoever looks at another client while a session opens is not left under it
   );
   const store = createStore(combineReducers({ session: sessionReducer }), applyMiddleware(middleware));
   middleware.run(sessionEpics);
+  return store;
+};
+
+test('opening another client’s profile hides the loading indicator of an account that was opening', async () => {
+  const store = start(true);
   store.dispatch(openSession(11, OPEN_MODE.SWITCH_INTO));
   await new Promise(setImmediate);
   expect(store.getState().session.inProgress).toBe(true);
   store.dispatch(openSession(12, OPEN_MODE.POP_UP));
   expect(store.getState().session.inProgress).toBe(false);
+});
+
+test.each([true, false])('a form is only discarded if the client’s account can open: %s', async (isConnected) => {
+  const onLeave = jest.fn();
+  const ask = jest.fn((goOn: () => void) => goOn());
+  const forget = addForm({ id: {}, isOverScreens: false, isUnsaved: () => true, ask, onLeave });
+  start(isConnected).dispatch(openSession(11, OPEN_MODE.SWITCH_INTO));
+  await new Promise(setImmediate);
+  forget();
+  expect([ask, onLeave].map(({ mock }) => mock.calls.length)).toEqual(isConnected ? [1, 1] : [0, 0]);
 });

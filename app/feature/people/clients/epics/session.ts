@@ -105,9 +105,15 @@ const openSessionEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openSession),
     filter(() => services.User.isTrainer(store.getState())),
-    // Ask about unsaved forms first, because switching to the client's account closes all screens.
+    // Ask about unsaved forms first, because switching to the client's account closes all screens. Don't ask without a
+    // connection: the app then can't switch, and the user would have discarded the forms for nothing.
     mergeMap((asked) =>
-      isEntering(asked.payload, store.getState(), services) ? leaveForms$().pipe(map(() => asked)) : of(asked),
+      isEntering(asked.payload, store.getState(), services)
+        ? isConnected().pipe(
+            mergeMap((connected) => (connected ? leaveForms$() : of(undefined))),
+            map(() => asked),
+          )
+        : of(asked),
     ),
     exhaustRepeats(({ payload }): Observable<Action> => {
       const { userid, type, tab } = payload;

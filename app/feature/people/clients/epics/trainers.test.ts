@@ -1,12 +1,14 @@
-import { of, Subject } from 'rxjs';
+import { NEVER, of, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import * as actions from '@/feature/people/clients/actions/trainers';
 import { trainersEpics } from '@/feature/people/clients/epics/trainers';
 import { locationTrainerPicker, userTrainersReducer } from '@/feature/people/clients/reducer/trainers';
+import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
 
-type Request = { searchTerm?: string; locationID?: number; start: number };
+type Request = { searchTerm?: string; locationID?: number; start: number; count?: number };
 
 const start = (getList$: (request: Request) => unknown) => {
   const stream = new Subject<Action>();
@@ -22,6 +24,7 @@ const start = (getList$: (request: Request) => unknown) => {
       jest.advanceTimersByTime(400);
     },
     slice: () => userTrainers,
+    state: store.getState,
     starts: () => trainerService.getList$.mock.calls.map(([request]) => request.start),
   };
 };
@@ -43,6 +46,25 @@ test('trainers load page by page up to the total, and each location has its own 
   send(actions.getTrainersByLocation(1));
   send(actions.fetchMoreTrainersByLocation(4));
   expect([slice().byLocation[4].data.length, slice().byLocation[1].data.length]).toEqual([40, 30]);
+});
+
+test('a form knows where a trainer works, also in a business with many trainers', () => {
+  const trainers = Array.from({ length: 60 }, (_, index) => ({ id: index + 1, locations: [{ id: 4 }] }));
+  const { send, state } = start(({ start: from, count = 60 }) =>
+    of({ trainers: trainers.slice(from, from + count), total: 60 }),
+  );
+  send(actions.getTrainers());
+  expect([isTrainerElsewhere(state(), 60, 1), isTrainerElsewhere(state(), 60, 4)]).toEqual([true, false]);
+});
+
+test('while a form loads all trainers in the background, the list of a location shows its own loading status', () => {
+  const all = new Subject();
+  const { send, slice } = start(({ locationID }) => (locationID ? NEVER : all));
+  send(inPlace(actions.getTrainers()));
+  expect(slice().isLoading).toBe(false);
+  send(actions.getTrainersByLocation(4));
+  all.next({ trainers: [{ id: 1 }], total: 1 });
+  expect([slice().data.length, slice().isLoading]).toEqual([1, true]);
 });
 
 test('opening the list of all trainers ends a search, also if a response to the search is still pending', () => {

@@ -2,6 +2,7 @@ import { debounceTime, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -26,6 +27,12 @@ import type { Trainer } from '@/feature/people/clients/types/trainers';
 
 const { dialogs } = strings;
 
+/**
+ * The page size for the list of all trainers. It is large, because the forms for clients look up in this list where a trainer
+ * works.
+ */
+const MANY = 1000;
+
 const unableToLoad = () => showInfo(dialogs.error, dialogs.errorRetrieve);
 const toRows = map(({ trainers, total }: { trainers: Trainer[]; total: number }) => ({ rows: trainers, total }));
 
@@ -37,13 +44,14 @@ const allPagesEpic = pagesEpic({
   first: getTrainers,
   next: fetchMoreTrainers,
   getHeld: ({ userTrainers: { data, total } }) => ({ rows: data, total: total ?? 0 }),
-  load: ({ start }, _state, { trainerService }) => trainerService.getList$({ start, count: PAGE }).pipe(toRows),
-  store: ({ isFirst, isLoading, status, page }) => {
+  load: ({ start }, _state, { trainerService }) => trainerService.getList$({ start, count: MANY }).pipe(toRows),
+  store: ({ isFirst, isLoading, status, page }, { asked }) => {
     if (isFirst) {
       return [
         ...(isLoading ? [clearTrainerSearch(), toggleSearch(false)] : []),
         ...(page ? [saveTrainers(page.rows, page.total ?? 0)] : []),
-        toggleLoading(isLoading),
+        // The lists of single locations use the same loading status, so a load in the background must not change it.
+        ...(isInPlace(asked) ? [] : [toggleLoading(isLoading)]),
       ];
     }
     return [

@@ -1,7 +1,8 @@
 import isEqual from 'fast-deep-equal';
-import { saveClientsList } from '@/common/user/actions';
+import { deleteClientFromClientsList, saveClientsList } from '@/common/user/actions';
 import { toStoredRow } from '@/common/user/clientRow';
 import { refreshClientList } from '@/common/user/requests/actions';
+import type { ClientListUser } from '@/common/user/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { isInPlace } from '@/core/requests/inPlace';
 import { keepRecent } from '@/core/requests/recent';
@@ -43,10 +44,16 @@ const initialState: ClientListState = {
   inProgress: {},
 };
 
-const keepFound = (state: ClientListState) => {
+const keepFound = (state: ClientListState, isOutdated?: boolean) => {
   if (state.searchTerm) return;
-  const found = { users: state.searchList, total: state.filterTotalFromServer };
+  const found = { users: state.searchList, total: state.filterTotalFromServer, isOutdated };
   state.recent = keepRecent(state.recent, recentKey(state.appliedFilter), found, RECENT);
+};
+
+/** Removes a client from a list. Returns by how much this lowers the total of the list. */
+const leaveOut = (users: ClientListUser[], clientID: number) => {
+  const index = users.findIndex(({ id }) => id === clientID);
+  return index < 0 ? 0 : users.splice(index, 1).length;
 };
 
 export const clientListReducer = createReducer(initialState, (on) => {
@@ -84,11 +91,11 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.searchTerm = payload;
       state.hasFailed = false;
     })
-    .addCase(actions.searchList, (state, { payload: { users, total } }) => {
+    .addCase(actions.searchList, (state, { payload: { users, total, isOutdated } }) => {
       state.searchList = users;
       state.filterTotalFromServer = total;
       state.hasFailed = false;
-      keepFound(state);
+      keepFound(state, isOutdated);
     })
     // Leave out clients that the list already has: if new clients have joined, the next page repeats some. If nothing
     // is new, the array must stay the same object, because the list requests the next page for each new array.
@@ -103,11 +110,17 @@ export const clientListReducer = createReducer(initialState, (on) => {
     })
     .addCase(refreshClientList, (state, action) => {
       // Pulling the list down reloads it, but changes no client.
-      if (!isInPlace(action) && !action.payload.isPull) state.areActiveOutdated = true;
+      if (isInPlace(action) || action.payload.isPull) return;
+      state.areActiveOutdated = true;
+      for (const { item } of state.recent) item.isOutdated = true;
     })
     .addCase(saveClientsList, (state) => {
       state.areActiveOutdated = false;
       if (!state.onSearch) state.hasFailed = false;
+    })
+    .addCase(deleteClientFromClientsList, (state, { payload: { id } }) => {
+      state.filterTotalFromServer -= leaveOut(state.searchList, id);
+      for (const { item } of state.recent) item.total -= leaveOut(item.users, id);
     })
     .addCase(actions.loadingFailed, (state) => {
       state.hasFailed = true;

@@ -43,6 +43,8 @@ export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['
   const clientTitle = useAppSelector(Group.getClientTitle);
   const { client, change, save, leave, isSaving, ...form } = useNewClient(route.params ?? {});
   const { clientType, location, trainer } = client;
+  // Without coaching, all new clients are basic members.
+  const offersCoaching = useAppSelector(Group.isFitnesEnabled);
   return (
     <View style={styles.screen}>
       <Header
@@ -69,14 +71,16 @@ export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['
                 <ListDivider offset={16} />
               </Fragment>
             ))}
-            <ListItemLink
-              onPress={() =>
-                dispatch(navigateTo(RouteNames.SelectClientType, { clientType, from: RouteNames.AddClient }))
-              }
-              size={ListItem.Size.Small}
-              title={texts.clientType}
-              value={roleToLabel(clientType)}
-            />
+            {offersCoaching && (
+              <ListItemLink
+                onPress={() =>
+                  dispatch(navigateTo(RouteNames.SelectClientType, { clientType, from: RouteNames.AddClient }))
+                }
+                size={ListItem.Size.Small}
+                title={texts.clientType}
+                value={roleToLabel(clientType)}
+              />
+            )}
             <AssignTo location={location} navigateFrom={RouteNames.AddClient} role={clientType} trainer={trainer} />
             {form.isUnassigned && <ListItemHint text={makeHintText({ selectedRole: clientType, ...form })} />}
           </ScrollView>

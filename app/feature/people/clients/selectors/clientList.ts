@@ -90,12 +90,13 @@ export const findOwnClients = (state: RootState): ClientListUser[] | undefined =
  * arrives.
  */
 export const findHeldClients = (state: RootState): FoundClients | undefined => {
-  const { hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
+  const { areActiveOutdated, hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
   if (searchList.length || (searchTerm && !hasFailed)) return { users: searchList, total: filterTotalFromServer };
   if (searchTerm) return undefined;
   const own = findOwnClients(state);
   return (
-    findRecent(recent, recentKey(appliedFilter(state))) ?? (own && { users: own.slice(0, PAGE), total: own.length })
+    findRecent(recent, recentKey(appliedFilter(state))) ??
+    (own && { users: own.slice(0, PAGE), total: own.length, isOutdated: areActiveOutdated })
   );
 };
 

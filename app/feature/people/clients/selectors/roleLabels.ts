@@ -10,4 +10,5 @@ const labels: Record<ClientRole, string> = {
   [ClientRole.Basic]: basicMember,
 };
 
-export const roleToLabel = (role: ClientRole) => labels[role];
+/** A role that this version doesn't know keeps the server's name. */
+export const roleToLabel = (role: ClientRole) => labels[role] ?? role;

@@ -67,7 +67,8 @@ export type ClientListMode = (typeof CLIENT_LIST_MODE)[keyof typeof CLIENT_LIST_
 /** A row of the client list. `latestSignedIn` is a formatted text from the client's profile. */
 export type ClientListItem = { id: number; name: string; profileIconUrl?: string; latestSignedIn?: string };
 
-export type FoundClients = { users: ClientListUser[]; total: number };
+/** Clients that a filter has found. `isOutdated` is true if a client was changed after they were loaded. */
+export type FoundClients = { users: ClientListUser[]; total: number; isOutdated?: boolean };
 /**
  * Returns a key for storing the results of a filter. Equal filters have the same key, also if their values were
  * selected in another order.

@@ -5,8 +5,10 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { ScreenContext } from '@/common/navigation/unsaved';
 import * as User from '@/common/user/selectors';
 import type { ClientRole } from '@/common/user/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getTrainers } from '@/feature/people/clients/actions/trainers';
 import { roleInputsVisible } from '@/feature/people/memberRole/assignment';
 import type { LocationChoice, PickingRoute, TrainerChoice } from '@/feature/people/memberRole/types';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -80,7 +82,12 @@ export const TrainerSettingsItem = ({ location, trainer, navigateFrom: from }: C
 
 /** The rows for the location and the trainer, if a client of this type has them. */
 export const AssignTo = ({ role, ...choices }: Choices & { role: ClientRole }) => {
+  const dispatch = useDispatch();
   const { isLocationVisible, isTrainerVisible } = useAssignable(role);
+  // The forms use this list to check whether the trainer works at the selected location. The stored one may be months old.
+  useEffect(() => {
+    if (isTrainerVisible) dispatch(inPlace(getTrainers()));
+  }, [dispatch, isTrainerVisible]);
   return (
     <>
       <ListSection title={texts.assignedTo} topSeparator={false} />

@@ -22,7 +22,8 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   const { clientId } = params;
   const dispatch = useDispatch();
   const stored = useAssignment(clientId);
-  const role = (stored.profile.role as ClientRole) ?? ClientRole.Basic;
+  // A newer server may send a role that this version doesn't know.
+  const role = Object.values(ClientRole).find((known) => known === stored.profile.role) ?? ClientRole.Basic;
   const visible = useAssignable(role);
   const { values, change, isSaving, save, leave } = useEditor({
     name: 'assignTo',
