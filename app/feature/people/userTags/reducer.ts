@@ -10,6 +10,7 @@ const initialState: UserTagState = { data: [], isLoading: false };
 export const userTagReducer = createReducer(initialState, (on) => {
   on.addCase(saveList, (state, { payload }) => {
     state.data = payload;
+    state.isKnown = true;
   }).addCase(toggleLoading, (state, { payload }) => {
     state.isLoading = payload;
   });

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import type { UserTag } from '@/feature/people/clients/types/tags';
 import { userTagPaths } from '@/feature/people/userTags/paths';
 
@@ -10,7 +10,7 @@ export class UserTagService {
   getList$() {
     return this.service
       .read$<{ userTags?: UserTag[] }>({ url: userTagPaths.getList })
-      .pipe(map(({ data }) => ({ userTags: readList(data.userTags, 'id', 'name') })));
+      .pipe(map(({ data }) => ({ userTags: readList(listIn(data, 'userTags'), 'id', 'name') })));
   }
 }
 

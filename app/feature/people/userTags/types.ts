@@ -4,6 +4,8 @@ import type { UserTag } from '@/feature/people/clients/types/tags';
 export type UserTagState = {
   /** All tags, in the server's order. */
   data: UserTag[];
+  /** True once the list has been loaded. It may be empty. */
+  isKnown?: boolean;
   /** True while the list is loading. */
   isLoading: boolean;
 };

@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getTagsDetail } from '@/feature/people/clients/selectors/tags';
 import { getUserTagList } from '@/feature/people/userTags/actions';
+import { NoTags } from '@/feature/people/userTags/components/NoTags';
 import { userTagImages } from '@/feature/people/userTags/images';
 import { Card } from '@/ui/form/Card';
 import { useEditor } from '@/ui/form/useEditor';
@@ -17,7 +18,6 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
-import { ListItemHint } from '@/ui/list/ListItemHint';
 import { ListSection } from '@/ui/list/ListSection';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
@@ -66,7 +66,7 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
           data={shown}
           ItemSeparatorComponent={() => <ListDivider offset={52} />}
           keyExtractor={(name) => name}
-          ListEmptyComponent={isLoading ? null : <ListItemHint text={names.length ? texts.noMatch : texts.noOwn} />}
+          ListEmptyComponent={isLoading ? null : <NoTags isFiltered={names.length > 0} />}
           ListFooterComponent={
             systemTags.length > 0 ? (
               <>
