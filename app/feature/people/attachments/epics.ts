@@ -2,6 +2,7 @@ import { catchError, from, ignoreElements, map, mergeMap, type Observable, of, t
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { nameClientOnceLeft } from '@/common/user/nameClientOnceLeft';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -39,7 +40,7 @@ const { error, errorDelete, errorRetrieve } = strings.dialogs;
  * Loads a client's files. A new request replaces the last one, because an older response may contain files that were deleted
  * since.
  */
-const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
+const loadListEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getAttachmentList),
     switchPer(
@@ -47,8 +48,9 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
       (asked) => {
         const { id } = asked.payload;
         const held = getFiles(getState(), id);
-        return attachmentService.getList$(id).pipe(
+        return services.attachmentService.getList$(id).pipe(
           map((files): Action => saveList(id, files)),
+          nameClientOnceLeft(id, getState(), services),
           inPlaceOf(asked, held, {
             progress: (isLoading) => toggleLoading(id, isLoading),
             fail: (failure) => [
@@ -84,8 +86,7 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
   return actions.pipe(
     ofType(uploadAttachmentFile),
     mergeMap(({ payload: { file } }) => {
-      const { known, ...info } = file.fileInfo as FileInfo;
-      const { attachTo, fileName, contentType, uri } = info;
+      const { known, attachTo, attachType, fileName, contentType, uri, userID } = file.fileInfo as FileInfo;
       const isNew = ({ id, fileName: name }: AttachmentFile) =>
         name === fileName && known?.includes(id) === false && !arrived.has(id);
       const findOr = <Event>(otherwise$: Observable<Event>) =>
@@ -94,7 +95,7 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
           mergeMap((found): Observable<any> => (found ? of(found) : otherwise$)),
         );
       const send$ = fileService
-        .uploadFile$(info, uploadProgress)
+        .uploadFile$({ attachTo, attachType, uri, filename: fileName, fileType: contentType }, uploadProgress)
         .pipe(catchError((failure) => findOr(throwError(() => failure))));
       const wasSent = file.failed !== undefined;
       return (wasSent ? findOr(send$) : send$).pipe(
@@ -102,7 +103,7 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
           if (fileService.isUploadProgressAction(event)) return [event];
           arrived.add(event.id);
           takenFiles.drop(uri).catch(crashLogger.recordError);
-          const creatorName = User.userName(User.profile(getState(), info.userID));
+          const creatorName = User.userName(User.profile(getState(), userID));
           const stored = { id: event.id, fileName, contentType, creatorName, created: convertToUtc(new Date()) };
           const others = getFiles(getState(), attachTo)?.filter(({ id }) => id !== stored.id);
           return [
@@ -118,13 +119,14 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
   );
 };
 
-const deleteFileEpic: Epic = (actions, _store, { attachmentService, InfoBlock }) =>
+const deleteFileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteAttachmentFile),
     checkConnectionBefore(({ payload }) =>
-      attachmentService.delete$(payload).pipe(
-        tap(() => InfoBlock.showDeletedBlock()),
+      services.attachmentService.delete$(payload).pipe(
+        tap(() => services.InfoBlock.showDeletedBlock()),
         mergeMap(() => [deleteFile(payload.attachTo, payload.id), inPlace(getAttachmentList(payload.attachTo))]),
+        nameClientOnceLeft(payload.attachTo, getState(), services),
         catchFailure(showInfo(error, errorDelete)),
       ),
     ),

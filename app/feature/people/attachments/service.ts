@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { filePaths } from '@/core/files/paths';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { attachmentPaths } from '@/feature/people/attachments/paths';
 import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/people/attachments/types';
@@ -22,7 +22,7 @@ export class AttachmentService {
   getList$(attachTo: number) {
     const body = { attachType: USER_ATTACHMENT, attachTo };
     return this.send$<{ files?: AttachmentFile[] }>(attachmentPaths.getList, body).pipe(
-      map(({ files }) => readList(files, 'id')),
+      map((data) => readList(listIn(data, 'files'), 'id')),
     );
   }
 

@@ -46,7 +46,8 @@ test('a new profile picture goes through the upload queue and reloads the profil
   uploadFile$.mockReturnValueOnce(of(uploadProgress(50), { id: 90 }));
   const { send, waiting } = start();
   expect(await send(picture)).toContainEqual({ type: 'GET_USER_PROFILE', payload: { userid: [7] } });
-  expect(uploadFile$.mock.calls[0][0]).toMatchObject({ uri: 'file:///a.jpg', attachTo: 7, attachType: 'profileIcon' });
+  const upload = { uri: 'file:///a.jpg', attachTo: 7, attachType: 'profileIcon' };
+  expect(uploadFile$.mock.calls[0][0]).toEqual({ ...upload, filename: 'ProfileIcon', fileType: 'image/jpeg' });
   expect(waiting()).toBe(0);
 });
 

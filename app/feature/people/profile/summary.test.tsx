@@ -13,6 +13,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { getClientSummary } from '@/feature/people/profile/actions';
+import { PreviewInfo } from '@/feature/people/profile/components/details/PreviewInfo';
 import { AccessStatus } from '@/feature/people/profile/components/summary/AccessStatus';
 import { ReferralDetails } from '@/feature/people/profile/components/summary/ReferralDetails';
 import { UserAccountType } from '@/feature/people/profile/components/summary/UserAccountType';
@@ -36,6 +37,12 @@ test('the summary distinguishes a total of zero, no value yet, and values that f
   screen.getByText('0');
   await screen.rerender(<ReferralDetails referredBy="" />);
   expect(screen.queryByText(/^Referred/)).toBeNull();
+});
+
+test('the details show on which local day a client has joined', async () => {
+  const setup = { setupDate: '2024-03-02', joinedDate: '2024-03-06 01:30:00' };
+  await renderIn(<PreviewInfo birthDate="1990-03-02" isTrainer setup={setup} units={Units.DEFAULT_UNITS} />);
+  for (const day of ['2 March 1990', '2 March 2024', '5 March 2024']) screen.getByText(day);
 });
 
 const totals = { workoutsTotal: 100, cardioTotal: 7 };
@@ -80,6 +87,7 @@ test.each<[string, UserProfile, GroupSettings, string[] | undefined]>([
   ['Deactivated', { role: Basic, status: 'deactivated' }, { ...manage, ...basic }, ['Activate as basic', 'Cancel']],
   ['Offline', { role: Offline, status: 'active' }, coaching, ['Change coaching type', 'Cancel']],
   ['Basic', { role: Basic, status: 'active' }, all, ['Change to coaching', 'Deactivate', 'Cancel']],
+  ['digital', { role: 'digital' as ClientRole, status: 'active' }, all, ['Change to coaching', 'Deactivate', 'Cancel']],
 ])('the menu for a client "%s" (%j) in a business with %j offers: %j', async (line, profile, business, options) => {
   const show = jest.fn();
   const state = stateOf('trainer', { groupSettings: { [trainerId]: business } });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreen } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -39,13 +39,14 @@ const getFileName = (name: string, contentType?: string) =>
 type Held = { uri?: string | null };
 
 /** Takes a photo, or shows the chosen one, asks for its name and adds it to a client's files. */
-export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'AttachmentPhotoDialog'>) => {
+export const AttachmentPhotoDialog = ({ route: { key, params } }: ScreenProps<'AttachmentPhotoDialog'>) => {
   const { id: attachTo, uri: chosen } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));
   const [{ uri }, hold] = useWorkflow<Held>('attachmentPhoto', String(attachTo), { uri: chosen });
   const [isSaving, setSaving] = useState(false);
-  const close = () => dispatch(navigateBack());
+  // Close exactly this screen. The user may have opened another one from a notification before entering the name.
+  const close = () => dispatch(closeScreen(key));
   const isKept = Boolean(uri) && !isSaving;
   const leaveForm = useUnsaved(() => isKept);
   const leave = () => leaveForm(close);

@@ -37,14 +37,17 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
   actions.pipe(
     ofType(uploadProfileIcon),
     mergeMap(({ payload: { file } }) => {
-      const { uri, ...description } = file.fileInfo;
+      const { uri, fileName, contentType } = file.fileInfo;
       const before = User.profile(getState(), file.userid).profileIconUrl;
       const finish = () => {
         takenFiles.drop(uri).catch(crashLogger.recordError);
         return [nextFile({ id: file.id }), getUserProfiles([file.userid])];
       };
       return fileService
-        .uploadFile$({ ...description, uri, attachType: PROFILE_ICON, attachTo: file.userid }, uploadProgress)
+        .uploadFile$(
+          { attachTo: file.userid, attachType: PROFILE_ICON, uri, filename: fileName, fileType: contentType },
+          uploadProgress,
+        )
         .pipe(
           mergeMap((event) => (fileService.isUploadProgressAction(event) ? [event] : finish())),
           catchError((failure) => {

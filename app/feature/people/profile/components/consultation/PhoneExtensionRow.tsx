@@ -65,7 +65,12 @@ export const PhoneExtensionRow = ({
   );
   if (editable) return row;
   return (
-    <Pressable accessibilityLabel={title} accessibilityRole="button" disabled={!isCallable} onPress={call}>
+    <Pressable
+      accessibilityLabel={[title, phone, extension].filter(Boolean).join(', ')}
+      accessibilityRole="button"
+      disabled={!isCallable}
+      onPress={call}
+    >
       {row}
     </Pressable>
   );

@@ -34,4 +34,6 @@ test('a phone number and its extension can be edited, or called if they are read
   rerender(<PhoneExtensionRow editable={false} title="Work" {...fields} />);
   fireEvent.press(screen.getByText('Work'));
   expect(call).toHaveBeenCalledWith('555,7');
+  // Screen readers read only the label of a button, and not the number in it.
+  expect(screen.getByRole('button').props.accessibilityLabel).toBe('Work, 555, 7');
 });

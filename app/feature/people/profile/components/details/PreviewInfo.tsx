@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { getDateMoment, getFormattedDate } from '@/common/dates/dateHelpers';
 import { calendarVisibilityPickerList } from '@/common/profile/calendarVisibility';
 import { getHeight } from '@/common/profile/height';
 import { getTimezoneLabel, getTimezoneList } from '@/common/profile/timezones';
@@ -14,6 +14,8 @@ import { ListSection } from '@/ui/list/ListSection';
 
 const texts = strings.profile.details;
 const DATE = 'D MMMM YYYY';
+/** The length of a date without a time, such as "2024-03-05". */
+const DAY_LENGTH = 10;
 
 type Props = Omit<UserProfile, 'id'> & {
   /** The current user's units, in which the height is shown. */
@@ -29,6 +31,8 @@ type Props = Omit<UserProfile, 'id'> & {
 type Rows = [title: string, value?: string][];
 
 const toDate = (date?: string) => date && getFormattedDate(date, DATE);
+/** Formats a time from the server, which is in UTC, as the local day. */
+const toLocalDate = (time?: string) => time && getDateMoment(time, time.length > DAY_LENGTH).format(DATE);
 const capitalize = (text?: string) => text && text.charAt(0).toUpperCase() + text.slice(1);
 
 /** A section of rows. Rows without a value are hidden, and so is an empty section. */
@@ -125,8 +129,8 @@ export const PreviewInfo = ({
             [texts.units, ownUnits.join(', ')],
             [texts.calendarVisibility, visibility],
             [texts.fmsType, capitalize(fmsType)],
-            [texts.setUp, toDate(setup.setupDate)],
-            [texts.joined, toDate(setup.joinedDate)],
+            [texts.setUp, toLocalDate(setup.setupDate)],
+            [texts.joined, toLocalDate(setup.joinedDate)],
           ]}
         />
       )}
