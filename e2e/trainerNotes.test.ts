@@ -239,6 +239,7 @@ test("a workout has its own note, which is restored if it can't be deleted, and 
     await press(page, 'Delete');
     await press(page, 'Delete');
     await shows(page, 'Add a note about this workout');
+    await until(() => !contents(it).includes('Too light'));
     assert.deepEqual(contents(it), ['Prefers mornings', 'Knee hurts']);
 
     await page.goBack();

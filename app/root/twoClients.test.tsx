@@ -4,14 +4,18 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { FeatureFlagProvider } from '@/common/featureFlags/FeatureFlagProvider';
+import * as NavigationService from '@/common/navigation/navigationService';
 import { people, stateOf } from '@/common/testing/people';
 import { userGetConsultation } from '@/common/user/requests/actions';
 import { userEpics } from '@/common/user/requests/epics/userEpics';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { getAttachmentList } from '@/feature/people/attachments/actions';
+import { strings } from '@/core/strings/strings';
+import { getAttachmentList, saveList } from '@/feature/people/attachments/actions';
 import { userAttachmentEpics } from '@/feature/people/attachments/epics';
 import { Attachments } from '@/feature/people/attachments/screens/Attachments';
 import { Consultation } from '@/feature/people/profile/components/consultation/Consultation';
@@ -76,3 +80,31 @@ test.each<[string, ComponentType<any>, (id: number) => Action]>([
     expect(hasFailed()).toBe(true);
   },
 );
+
+test.each<[string, (id: number) => Action]>([
+  ['files', getAttachmentList],
+  ['notes', getTrainerNotes],
+  ['answers', userGetConsultation],
+])('the message of a failed load of %s names the client if another screen is in front by then', async (_what, load) => {
+  answers = { clara: later(), other: later() };
+  const middleware = createEpicMiddleware(services as Services);
+  const messages: unknown[] = [];
+  const all = combineReducers(reducers);
+  const { profile } = people.fullClient;
+  const store = createStore(
+    ((state: any, action: Action) => {
+      if (showInfo.match(action)) messages.push([action.payload.title, action.payload.message]);
+      return all(state, action);
+    }) as any,
+    { ...all(undefined, { type: '' }), ...stateOf('trainer'), userProfile: { [CLARA]: profile } } as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(userEpics, userAttachmentEpics, trainerNoteEpics));
+  store.dispatch(saveList(CLARA, []));
+  const inFront = jest.spyOn(NavigationService.selectors, 'currentScreenKey').mockReturnValue('Clara');
+  store.dispatch(load(CLARA));
+  inFront.mockReturnValue('another client');
+  answers.clara.give({ status: 500 });
+  await settle();
+  expect(messages).toEqual([[User.userName(profile), strings.dialogs.errorRetrieve]]);
+});

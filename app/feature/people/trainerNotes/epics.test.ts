@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { firstValueFrom, of, Subject } from 'rxjs';
+import { firstValueFrom, type Observable, of, Subject, throwError } from 'rxjs';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
@@ -17,16 +17,19 @@ import {
   getSearchedNotes,
   getTrainerNote,
   getTrainerNotes,
+  resetNoteFilter,
   resetNoteSearch,
   saveTrainerNote,
   updateNoteFilter,
+  updateNoteSearch,
   updateNotes,
+  updateSearchNoteListById,
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import { notesReducer, persist } from '@/feature/people/trainerNotes/reducer';
-import { getFailure, getShownList } from '@/feature/people/trainerNotes/selectors';
+import { getFailure, getShownList, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
 import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
 import type { NotesState, NoteText } from '@/feature/people/trainerNotes/types';
 import { failureOf } from '@/ui/loading/NoContent';
@@ -39,7 +42,7 @@ const done = () => of({} as any);
  * Starts the notes with a server that responds when the test says. `requests` has each request by its search term, filter and
  * start.
  */
-const start = () => {
+const start = (delete$: () => Observable<any> = done) => {
   /** The workout whose notes are on screen. */
   let open: number | undefined;
   const requests: Record<string, Subject<unknown>> = {};
@@ -56,11 +59,13 @@ const start = () => {
         return requests[`workout ${workout}`] as any;
       },
       add$: done,
-      delete$: done,
+      delete$,
       save$: (_id, _userID, { edited }) => of(edited as NoteText),
     },
     InfoBlock: { showAddedBlock: () => undefined, showSavedBlock: () => undefined } as any,
-    NavigationService: { selectors: { screenParams: () => () => ({ id: CLARA, attachTo: open }) } as any },
+    NavigationService: {
+      selectors: { screenParams: () => () => ({ id: CLARA, attachTo: open }), currentScreenKey: () => 'notes' } as any,
+    },
   });
   const middleware = createEpicMiddleware(services);
   let infos = 0;
@@ -68,7 +73,8 @@ const start = () => {
     if (showInfo.match(action)) infos += 1;
     return slice;
   };
-  const store = createStore(combineReducers({ notes: notesReducer, count }), applyMiddleware(middleware));
+  const userProfile = () => ({});
+  const store = createStore(combineReducers({ notes: notesReducer, count, userProfile }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;
   middleware.run(trainerNoteEpics);
   return {
@@ -129,6 +135,17 @@ test('removing the filter during a search keeps the search', () => {
   expect(shown()).toEqual(['Knee hurts']);
 });
 
+test('a filter that was chosen while all notes were loading keeps its loading indicator', () => {
+  const { send, answer, notes } = start();
+  send(getTrainerNotes(CLARA));
+  send(updateNoteFilter(['pinned']));
+  send(getFilteredNotes(CLARA, null, 'pinned'));
+  answer('//0', 'Knee hurts');
+  expect(notes().isLoading[CLARA]).toBe(true);
+  answer('/pinned/0');
+  expect(notes().isLoading[CLARA]).toBe(false);
+});
+
 test('the next page is requested once the list is loaded, and starts after its last note', () => {
   const { send, asked, answer, shown } = start();
   send(getTrainerNotes(CLARA));
@@ -163,6 +180,29 @@ test('a workout whose note can’t be loaded changes nothing on the notes screen
   send(inPlace(getTrainerNote(CLARA, 'workout', 1)));
   fail('workout 2');
   expect(countMessages()).toBe(1);
+});
+
+test('a workout counts as one without a note only if the server has said so', () => {
+  const { send, openWorkout, fail, state } = start();
+  const noteOf = (workout: number) => getWorkoutNote(state(), CLARA, workout);
+  send(updateNotes(CLARA, [{ id: 3, content: 'Slow squats', attachTo: 1 }], 1));
+  for (const workout of [1, 2]) {
+    openWorkout(workout);
+    fail(`workout ${workout}`);
+  }
+  expect([noteOf(1)?.content, noteOf(2)]).toEqual(['Slow squats', undefined]);
+  send(updateWorkoutNote(null, CLARA, 1));
+  expect(noteOf(1)).toBe(null);
+});
+
+test('a workout keeps a note that was found by a search and couldn’t be deleted', async () => {
+  const { send, state } = start(() => throwError(() => new Error('refused')));
+  const note = { id: 3, content: 'Slow squats', attachTo: 1 };
+  send(updateNoteSearch('squats'));
+  send(updateSearchNoteListById(CLARA, [note], 1));
+  send(deleteTrainerNote(3, CLARA, 1));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(getWorkoutNote(state(), CLARA, 1)).toEqual(note);
 });
 
 test('known notes are reloaded silently, and a failure shows a message only after a pull to refresh', () => {
@@ -269,4 +309,26 @@ test('pinning a note keeps a colleague’s new text, and no unread text is overw
   );
   // A deleted note isn't created again.
   await expect(save(70, 'Hip hurts', false)).rejects.toMatchObject({ response: { status: 404 } });
+});
+
+test('the filter of one client’s notes doesn’t keep the loading indicator of another client’s notes', () => {
+  const { send, answer, notes } = start();
+  send(getTrainerNotes(CLARA));
+  send(updateNoteFilter(['pinned']));
+  send(getFilteredNotes(12, null, 'pinned'));
+  answer('//0', 'Knee hurts');
+  expect(notes().isLoading).toEqual({ [CLARA]: false, 12: true });
+});
+
+test('without a filter, the loading indicator doesn’t wait for the results of the former filter', () => {
+  const { send, answer, notes } = start();
+  send(getTrainerNotes(CLARA));
+  answer('//0', 'Knee hurts');
+  send(updateNoteFilter(['pinned']));
+  send(getFilteredNotes(CLARA, null, 'pinned'));
+  // The trainer opens the notes again.
+  send(resetNoteSearch());
+  send(resetNoteFilter());
+  send(inPlace(getTrainerNotes(CLARA)));
+  expect(notes().isLoading).toEqual({ [CLARA]: false });
 });

@@ -25,8 +25,16 @@ export const getFailure = createSelector(
   ({ notes: { failure } }: RootState, userID: number) => (failure?.userID === userID ? failure.errorCode : undefined),
   (errorCode) => configFetchStatus(Status.Error, errorCode),
 );
-export const getWorkoutNote = (state: RootState, attachTo?: number) =>
-  (attachTo !== undefined && state.notes.workoutNote[attachTo]) || null;
+/** The note of a workout. `null` if it has none, and `undefined` if that isn't known. */
+export const getWorkoutNote = (
+  { notes: { byId, workoutNote } }: RootState,
+  userID: number,
+  attachTo?: number | null,
+) => {
+  if (!attachTo) return null;
+  const known = workoutNote[attachTo];
+  return known === undefined ? byId[userID]?.notes.find((note) => note.attachTo === attachTo) : known;
+};
 /** A text about this client that couldn't be saved, and that the user can edit again. */
 export const getReturnedNote = ({ notes }: RootState, userID: number) =>
   notes.unsaved.find((note) => note.userID === userID && !note.isSending);

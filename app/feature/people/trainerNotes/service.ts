@@ -3,7 +3,7 @@ import { searchEither$ } from '@/common/search/plainSigns';
 import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup } from '@/core/server/types';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
@@ -29,7 +29,7 @@ export class TrainerNoteService {
       const body = { userid, searchTerm: text, start, count, filterType: filterType || undefined };
       return this.send$<ListAnswer>(paths.getList, body).pipe(
         map(({ data }) => {
-          const trainerNotes = readList(data.trainerNotes, 'id');
+          const trainerNotes = readList(listIn(data, 'trainerNotes'), 'id');
           return { data: { trainerNotes, total: data.total ?? start + trainerNotes.length } };
         }),
       );

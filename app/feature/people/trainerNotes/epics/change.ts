@@ -1,5 +1,6 @@
 import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
+import { nameClientOnceLeft } from '@/common/user/nameClientOnceLeft';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
@@ -101,6 +102,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
               ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
               ...shown,
             ]),
+            nameClientOnceLeft(userID, getState(), services),
             catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
           );
         }),
@@ -109,7 +111,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
+const deleteNoteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteTrainerNote),
     mergeMap(({ payload: { id, userID, attachTo } }) =>
@@ -117,19 +119,20 @@ const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
         mergeMap((connected) => {
           if (!connected) return of(showInfo('', errorNoConnection));
           const state = getState();
-          const held = getWorkoutNote(state, attachTo ?? undefined);
-          const shown = [held, ...getShownList(state, userID).notes].find((note) => note?.id === id);
+          const notes = [getWorkoutNote(state, userID, attachTo), ...getShownList(state, userID).notes];
+          const shown = notes.find((note) => note?.id === id);
           return concat(
             of(toggleLoading(userID, true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
-            trainerNoteService.delete$(id, userID, shown?.content).pipe(
+            services.trainerNoteService.delete$(id, userID, shown?.content).pipe(
               mergeMap(() => [
                 trainerNoteDeleted(id, userID),
                 toggleLoading(userID, false),
                 inPlace(reloadTrainerNotes(userID)),
               ]),
+              nameClientOnceLeft(userID, state, services),
               catchFailure<Action>(
                 showInfo(error, errorDelete),
-                ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),
+                ...(attachTo ? [updateWorkoutNote(shown ?? null, userID, attachTo)] : []),
                 toggleLoading(userID, false),
               ),
             ),

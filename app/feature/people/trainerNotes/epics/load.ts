@@ -1,6 +1,19 @@
-import { filter, map, merge, mergeMap, type Observable, of, startWith, switchMap, takeUntil, throttleTime } from 'rxjs';
+import {
+  filter,
+  finalize,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+  throttleTime,
+} from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { nameClientOnceLeft } from '@/common/user/nameClientOnceLeft';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData } from '@/core/requests/helpers';
@@ -65,7 +78,9 @@ type Wanted = { searchTerm?: string; filter?: string };
  * Loads the lists of notes. Only the newest load of a list counts, since an older response may be outdated or belong to another
  * search term.
  */
-const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
+const loadListsEpic: Epic = (actions, { getState }, services) => {
+  /** The clients whose search results are loading. */
+  const searching = new Set<number>();
   /**
    * Loads a list of notes. If the action has `inPlace`, requests as many notes as the list has now. Otherwise loads
    * only the first page.
@@ -81,12 +96,21 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     const findNotes = () => getState().notes[list][userID]?.notes;
     const held = isInPlace(asked) ? findNotes() : undefined;
     const count = held?.length || undefined;
-    return trainerNoteService.getList$(userID, searchTerm, filterType, 0, count).pipe(
+    const isSearch = list === 'searchListById';
+    if (isSearch && !held) searching.add(userID);
+    return services.trainerNoteService.getList$(userID, searchTerm, filterType, 0, count).pipe(
       mergeMap(({ data: { trainerNotes, total } }) =>
         store(count ? withLater<ShownNote>(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
+      nameClientOnceLeft(userID, getState(), services),
       inPlaceOf(asked, held, { progress: (isLoading) => toggleLoading(userID, isLoading), fail: failed(userID) }),
+      // If a filter was chosen while all notes were loading, its results are still missing, and have the same loading indicator.
+      filter((next) => {
+        const isEnd = !isSearch && toggleLoading.match(next) && !next.payload.isLoading;
+        return !(isEnd && searching.has(userID) && isNarrowed(getState()));
+      }),
+      finalize(() => isSearch && searching.delete(userID)),
     );
   };
 
@@ -198,18 +222,19 @@ const endSearchEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-const loadWorkoutNoteEpic: Epic = (actions, { getState }, { NavigationService, trainerNoteService }) =>
+const loadWorkoutNoteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getTrainerNote),
     switchPer(
       ({ payload }) => payload.attachTo,
       (asked) => {
         const { userID, type, attachTo } = asked.payload;
-        return trainerNoteService.get$(userID, type, attachTo).pipe(
+        return services.trainerNoteService.get$(userID, type, attachTo).pipe(
           map(({ data }) => {
             const { id, content = '' } = data ?? {};
             return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
           }),
+          nameClientOnceLeft(userID, getState(), services),
           // If the store knows that the workout has no note, the value is `null`, but it counts as loaded. So check
           // with `in`.
           inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
@@ -217,7 +242,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { NavigationService, t
             // Ignores the failure if the notes of another workout are open now. That screen would show its message, and lose its
             // list of notes after a refusal.
             fail: (failure) => {
-              const open = NavigationService.selectors.screenParams(TrainerNotes)();
+              const open = services.NavigationService.selectors.screenParams(TrainerNotes)();
               return open && open.attachTo !== attachTo ? [] : failed(userID, attachTo)(failure);
             },
           }),

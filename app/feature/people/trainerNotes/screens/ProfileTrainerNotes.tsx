@@ -59,7 +59,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const failure = useAppSelector((state) => Notes.getFailure(state, userID));
   const isNarrowed = useAppSelector(Notes.isNarrowed);
   const filter = useAppSelector(Notes.getFilter);
-  const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
+  const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, userID, attachTo));
   const searchTerm = useAppSelector((state) => state.notes.searchTerm);
   const isSingleNoteLoading = useAppSelector((state) => state.notes.isSingleNoteLoading[attachTo ?? 0] ?? false);
   const isLoading = useAppSelector((state) => state.notes.isLoading[userID] ?? false);
@@ -73,6 +73,9 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     else if (filter) dispatch(getFilteredNotes(userID, attachTo, filter));
     else dispatch(getTrainerNotes(userID));
   };
+  const loadWorkoutNote = () => {
+    if (attachTo) dispatch(inPlace(getTrainerNote(userID, noteType.workout, attachTo)));
+  };
   const begin = useEffectEvent(() => {
     dispatch(resetNoteSearch());
     if (filter && isLoaded) {
@@ -82,7 +85,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
       dispatch(resetNoteFilter());
       dispatch(inPlace(getTrainerNotes(userID)));
     }
-    if (attachTo) dispatch(inPlace(getTrainerNote(userID, noteType.workout, attachTo)));
+    loadWorkoutNote();
   });
   useLayoutEffect(() => begin(), []);
 
@@ -187,7 +190,13 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
                 {hasWorkoutSection && (
                   <View>
                     <ListSection title={header.workoutNote} />
-                    {drawNote(workoutNote ?? { type: noteType.workout, attachTo })}
+                    {workoutNote === undefined && !isSingleNoteLoading ? (
+                      <View style={styles.failure}>
+                        <NoContent onRetry={loadWorkoutNote} size="small" status={failure} />
+                      </View>
+                    ) : (
+                      drawNote(workoutNote ?? { type: noteType.workout, attachTo })
+                    )}
                     <FullScreenLoader inProgress={isSingleNoteLoading} indicatorSize="small" />
                   </View>
                 )}
@@ -227,5 +236,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  failure: { minHeight: 64, justifyContent: 'center', paddingHorizontal: 16 },
   more: { paddingVertical: 24 },
 });
