@@ -1,4 +1,4 @@
-import { catchError, concat, filter, mergeMap, of } from 'rxjs';
+import { catchError, concat, filter, mergeMap, of, takeUntil } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
@@ -69,6 +69,13 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
     mergeMap((asked) => {
       const { dailyCustomFormId: id, formDate } = asked.payload;
       return customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
+        // If the answers are submitted meanwhile, this response may be older, and would remove them on screen.
+        takeUntil(
+          actions.pipe(
+            ofType(submitCustomForm),
+            filter(({ payload }) => Number(payload.dailyCustomFormID) === Number(id)),
+          ),
+        ),
         mergeMap((dailyCustomForm) => [
           saveDailyCustomForm({ id, dailyCustomForm }),
           calendarItemRead({ id, type: CalendarItemType.CustomForm }, { status: dailyCustomForm.status }),

@@ -31,6 +31,8 @@ export const customFormReducer = createReducer(initialState, (on) => {
   })
     .addCase(saveDailyCustomForm, (state, { payload: { id, dailyCustomForm } }) => {
       state.dailyCustomForm[id] = dailyCustomForm;
+      // Don't remind the client of a form that they have just filled in.
+      if (state.due?.id === Number(id) && dailyCustomForm.status === 'tracked') state.due = null;
     })
     .addCase(forgetDailyCustomForm, (state, { payload }) => {
       delete state.dailyCustomForm[payload];
