@@ -13,16 +13,21 @@ const standardOffset = () => {
   return writeOffset(-Math.max(...[0, 6].map((month) => new Date(year, month, 1).getTimezoneOffset())));
 };
 
-/** Finds the device's time zone in the list: by its name, else by its city, else by its offset. */
+/**
+ * Finds the device's time zone in the list: by its name, else by its city, else by its offset. If several zones have this offset,
+ * it takes one of the same continent, which more likely has the same summer time.
+ */
 export const findDeviceTimezone = (
   name = Intl.DateTimeFormat().resolvedOptions().timeZone ?? '',
   offset = standardOffset(),
 ) => {
   const zones = getTimezoneList();
-  const city = name.split('/')[1];
+  const [continent, city] = name.split('/');
+  const sameOffset = zones.filter((zone) => zone.offset === offset);
   return (
     zones.find((zone) => zone.name === name) ??
     (city ? zones.find((zone) => zone.name.includes(city)) : undefined) ??
-    zones.find((zone) => zone.offset === offset)
+    sameOffset.find((zone) => zone.name.startsWith(continent)) ??
+    sameOffset[0]
   );
 };

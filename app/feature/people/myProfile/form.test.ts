@@ -62,7 +62,8 @@ test.each([
   ['America/New_York', '-05:00', 'America/New_York'],
   // The list contains this zone only under another city of the same country.
   ['America/Argentina/Cordoba', '-03:00', 'America/Argentina/Buenos_Aires'],
-  ['Europe/Busingen', '+01:00', 'Africa/Casablanca'],
+  // Casablanca has the same offset, but no summer time.
+  ['Europe/Zagreb', '+01:00', 'Europe/Berlin'],
   ['UTC', '00:00', 'Atlantic/Reykjavik'],
   ['Asia/Nowhere', '+08:45', undefined],
 ])('findDeviceTimezone for %s with the offset %s returns %s', (name, offset, zone) => {
