@@ -56,6 +56,9 @@ test('a thread that is loaded separately gets its correct place in the list', ()
   expect(after(at(2, 9, true))).toEqual([[1, 3], 4]);
   expect(after(at(2, 9, true), at(3, 9, true), at(2, 9, false))).toEqual([[2, 1], 3]);
   expect(after({ ...at(4, 9), threadType: 'userGroupThread' } as any)).toEqual([[1, 2, 3], 5]);
+  // A thread that the user archives leaves the inbox before the list is reloaded.
+  const { allThreadIds, total } = run(listed, store.threadArchived(2, true)).threads;
+  expect([allThreadIds, total]).toEqual([[1, 3], 4]);
 });
 
 test('the progress of loading is stored separately for a client’s list and the trainer’s own', () => {

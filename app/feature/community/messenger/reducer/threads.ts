@@ -71,7 +71,9 @@ export const threadsReducer = createReducer(initialState, (on) => {
     })
     .addCase(threadArchived, (state, { payload: { threadId, isArchived } }) => {
       const thread = state.threads[threadId];
-      if (thread) thread.archived = isArchived;
+      if (!thread) return;
+      thread.archived = isArchived;
+      if (state.total !== null && !isUserGroup(thread)) place(state, threadId);
     })
     .addCase(clientThreadsSave, (state, { payload: { clientId, data } }) => {
       state.clientThreadsIds[clientId] = { list: putThreads(state, data.threads), total: data.total };

@@ -93,8 +93,9 @@ export const isThreadsUnread = (state: RootState) => getTotalThreadsUnreadCount(
 
 // Selectors for a client's thread with the main trainer
 
-/** Selects the id of the main trainer. The settings contain it as a text or as a number. */
-export const getTrainerIdFromUserSettings = (state: RootState) => Number(User.settings(state).trainerID) || undefined;
+/** Selects the id of the signed-in user's main trainer. The settings contain it as a text or as a number. */
+export const getTrainerIdFromUserSettings = (state: RootState) =>
+  Number(User.settings(state, true).trainerID) || undefined;
 export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
   const trainerId = getTrainerIdFromUserSettings(state);
   const ccUsers = getCcUsersList(threadId)(state);

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FileService } from '@/core/files/fileService';
-import { requestService } from '@/core/server/requestServices';
+import { messageFiles } from '@/core/files/messageFiles';
 import { useAppSelector } from '@/core/store/select';
 import { EVENT_FROM } from '@/core/usage/types';
 import { noVideo, videoOverlayContext } from '@/feature/community/messenger/components/thread/contexts';
@@ -10,8 +9,6 @@ import type { AttachmentId } from '@/feature/community/messenger/types';
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { Modal } from '@/ui/screen/Modal';
 import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
-
-const fileService = new FileService(requestService);
 
 const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; closeOverlay: () => void }) => {
   const attachment = useAppSelector(getAttachmentById(attachmentId));
@@ -26,7 +23,7 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
   // playing.
   useEffect(() => {
     if (url) return;
-    const request = fileService.getUrl$(Number(attachmentId)).subscribe({
+    const request = messageFiles.getUrl$(Number(attachmentId)).subscribe({
       next: (answer) => setUrl(answer.url),
       error: () => setError(true),
     });

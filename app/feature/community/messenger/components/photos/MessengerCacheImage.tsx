@@ -8,8 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { FileService } from '@/core/files/fileService';
-import { requestService } from '@/core/server/requestServices';
+import { messageFiles } from '@/core/files/messageFiles';
 import { strings } from '@/core/strings/strings';
 import type { AttachmentId } from '@/feature/community/messenger/types';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -30,7 +29,6 @@ type Props = {
 /** The state of a picture. Without `uri`, the picture is already in the cache. */
 type Picture = { status: 'loading' | 'error' } | { status: 'ready'; uri?: string };
 
-const fileService = new FileService(requestService);
 const pick = (token: string): Picture => ({ status: ImageCache.pick(token) ? 'ready' : 'loading' });
 
 /** A picture from the server. Use the token as the component's key, so that a new picture starts with a new state. */
@@ -41,7 +39,7 @@ export const MessengerCacheImage = ({ attachmentId, token, style, resizeMode, si
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt sends the request again.
   useEffect(() => {
     if (ImageCache.pick(token)) return setPicture({ status: 'ready' });
-    const request = fileService.getUrl$(Number(attachmentId), size).subscribe({
+    const request = messageFiles.getUrl$(Number(attachmentId), size).subscribe({
       next: ({ url }) => setPicture({ status: 'ready', uri: url }),
       error: () => setPicture({ status: 'error' }),
     });

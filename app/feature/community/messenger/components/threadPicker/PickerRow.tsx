@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { picture: ReactElement; title: string; caption?: string; onPress: () => void };
@@ -14,9 +15,9 @@ export const PickerRow = ({ picture, title, caption, onPress }: Props) => (
       <View style={styles.row}>
         {picture}
         <View style={styles.texts}>
-          <AnimatedLabel numberOfLines={1} style={styles.title}>
+          <RowLabel numberOfLines={1} style={styles.title}>
             {title}
-          </AnimatedLabel>
+          </RowLabel>
           {!!caption && (
             <AnimatedLabel numberOfLines={1} style={styles.caption}>
               {caption}

@@ -12,7 +12,7 @@ import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/me
 import { passOnText } from '@/feature/community/messenger/epics/media/passOnText';
 import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
 import { showFailureIfLeft } from '@/feature/community/messenger/epics/sending/notSent';
-import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
+import { getFailedUploadId, getMessageById } from '@/feature/community/messenger/selectors/messages';
 import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
 
 /* Users can cancel or retry an upload in its thread or in a list of uploads. These epics update the other place. */
@@ -50,6 +50,8 @@ const followQueueEpic: Epic = (actions, { getState }) =>
       if (!item) return [];
       const { localMessageId, threadId, notes, metaData } = infoOf(item);
       if (type !== cancelUpload.type) return [removeFileUploadFailed(localMessageId)];
+      // The photo has arrived after all, and its message already has the server's id. So the text stays with this photo.
+      if (threadId !== undefined && !getMessageById(localMessageId)(state)) return [];
       const removed = { messageId: localMessageId, threadId, text: notes, ...metaData?.details };
       return concat(of(deleteMessage(localMessageId)), passOnText(removed, state, actions));
     }),

@@ -28,6 +28,7 @@ import {
   updateMessageId,
   updateMessagesDocument,
 } from '@/feature/community/messenger/actions/messageStore';
+import { editMessage } from '@/feature/community/messenger/actions/sending';
 import { getFilesAttachments } from '@/feature/community/messenger/actions/sidePanel';
 import { setLastMessageId } from '@/feature/community/messenger/actions/threadStore';
 import { getThreadMessages } from '@/feature/community/messenger/actions/threads';
@@ -37,7 +38,12 @@ import { findArrived, findArrived$ } from '@/feature/community/messenger/epics/s
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, type MessengerMessage } from '@/feature/community/messenger/types';
 
-type Stored = { id?: number; messageID?: number };
+type Stored = {
+  id?: number;
+  messageID?: number;
+  /** The message's text, if the message was found after a failure. */
+  foundText?: string;
+};
 
 /** Returns the action that uploads this type of file. */
 const choose = (file: UploadQueueItem) => {
@@ -54,17 +60,19 @@ const areaOf = ({ width, height } = { width: 0, height: 0 }) => width * height;
 
 /**
  * Returns a function that checks whether a message contains this file. Photos that were sent together have the same identifier,
- * but different names.
+ * but different names. In a thread their texts may differ: if the user removes a photo, another one gets its text, and
+ * `completeText` adds it to the message. The messages to several clients can't be changed, so there the texts must be equal.
  */
 const isSame =
-  ({ notes, mediaData, metaData }: MessengerFileInfo) =>
+  ({ threadId, notes, mediaData, metaData }: MessengerFileInfo) =>
   ({ body, attachment }: MessengerMessage) => {
     const { image, detailInfo } = attachment?.metaData ?? {};
+    const identifier = metaData?.details.uploadIdentifier;
     const [area, sentArea] = [areaOf(mediaData), areaOf(image)];
     return (
       attachment?.fileName === mediaData.fileName &&
-      (body ?? '') === notes &&
-      detailInfo?.uploadIdentifier === metaData?.details.uploadIdentifier &&
+      detailInfo?.uploadIdentifier === identifier &&
+      ((identifier !== undefined && threadId != null) || (body ?? '') === notes) &&
       (!area || !sentArea || area === sentArea)
     );
   };
@@ -86,8 +94,13 @@ const findStored$ = (file: UploadQueueItem, getState: () => RootState, services:
   const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
   return findThread$(file, getState(), services).pipe(
     mergeMap((id) => (id === undefined ? of(undefined) : findArrived$(id, wanted, getState, services))),
-    map((arrived): Stored | undefined =>
-      arrived ? { id: Number(arrived.attachment?.id), messageID: Number(arrived.messageID) } : undefined,
+    map(
+      (arrived): Stored | undefined =>
+        arrived && {
+          id: Number(arrived.attachment?.id),
+          messageID: Number(arrived.messageID),
+          foundText: arrived.body ?? '',
+        },
     ),
   );
 };
@@ -149,8 +162,12 @@ const upload$ = (
       untilCancelled(actions, file),
     );
 
+/** Adds the text to a message that arrived before its photo got the text of a removed photo. */
+const completeText = (threadId: number, messageID: number, { notes }: MessengerFileInfo, foundText?: string) =>
+  foundText === '' && notes ? [editMessage(threadId, messageID, notes)] : [];
+
 /** Replaces the thread's local message with the one that the server has created. */
-const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootState, services: Services) => {
+const finish = (file: UploadQueueItem, { id, messageID, foundText }: Stored, state: RootState, services: Services) => {
   const { threadId, localMessageId, type } = infoOf(file);
   if (threadId == null) {
     // A file for several clients isn't visible in any thread. So confirm that it was sent, or the user might send it again.
@@ -162,6 +179,7 @@ const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootSta
   if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
   return [
     updateMessageId(threadId, localMessageId, messageID),
+    ...completeText(threadId, messageID, infoOf(file), foundText),
     updateAttachmentId(messageID, id),
     setLastMessageId(threadId, messageID),
     nextFile({ id: file.id }),
@@ -242,8 +260,12 @@ const settleEpic: Epic = (actions, { getState }) =>
             const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
             const arrived = findArrived(threadMessages.messages ?? [], wanted, getState());
             if (!arrived) return [];
-            const { id } = file;
-            return [updateMessageId(threadId, info.localMessageId, Number(arrived.messageID)), cancelUpload({ id })];
+            const messageID = Number(arrived.messageID);
+            return [
+              updateMessageId(threadId, info.localMessageId, messageID),
+              ...completeText(threadId, messageID, info, arrived.body ?? ''),
+              cancelUpload({ id: file.id }),
+            ];
           }),
         ),
       );

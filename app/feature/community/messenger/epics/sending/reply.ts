@@ -38,7 +38,7 @@ export const deliver = (
     services.messengerService.reply(request, look).pipe(
       mergeMap(({ messageID, linkInfo }) => [
         updateMessageId(threadID, localId, messageID),
-        updateMessageData(messageID, { linkInfo }),
+        ...(linkInfo ? [updateMessageData(messageID, { linkInfo })] : []),
         sendMessageSuccess(localId),
         setLastMessageId(threadID, messageID),
       ]),

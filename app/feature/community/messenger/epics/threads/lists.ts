@@ -8,6 +8,7 @@ import {
   mergeMap,
   of,
   switchMap,
+  take,
   tap,
   throttleTime,
 } from 'rxjs';
@@ -15,6 +16,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { repeatIf } from '@/core/requests/repeatIf';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -25,6 +27,7 @@ import {
   clientPrivateThreadsError,
   clientThreadsAppend,
   clientThreadsSave,
+  saveThreadById,
   threadArchived,
   threadListLoading,
   threadListLoadingMore,
@@ -70,6 +73,8 @@ const getUserThreadsEpic: Epic = (actions, { getState }, { messengerService }) =
       return concat<Action[]>(
         of(threadListLoading(true), trainerThreadsError(false)),
         messengerService.getThreads({ ...request, count: count ?? COUNT }).pipe(
+          // A thread that was loaded meanwhile may be newer than the list, for example because the user has read it.
+          repeatIf(actions.pipe(ofType(saveThreadById), take(1))),
           map((page) => threadsSave(page)),
           catchFailure(trainerThreadsError(true)),
         ),

@@ -14,19 +14,21 @@ import {
   of,
   share,
   startWith,
-  switchMap,
   take,
 } from 'rxjs';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { repeatIf } from '@/core/requests/repeatIf';
 import type { SocketEvent } from '@/core/socket/types';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { groupUpdateUnread, userGroupGetList } from '@/feature/community/groups/actions';
 import {
   addNewMessage,
+  addReaction,
   deleteMessage,
+  deleteReaction,
   messagesAppendDocument,
   messagesDocument,
   updateLastMessageId,
@@ -61,6 +63,7 @@ import {
   getMessagesByThreadId,
   getMessagesTotal,
   getPlace,
+  getThreadIdByMessageId,
   isSendingFromHere,
 } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
@@ -72,6 +75,8 @@ const PAGE = 20;
 const BURST = 300;
 /** Up to this number, threads are loaded one by one. For more, the whole list is loaded. */
 const FEW_THREADS = 3;
+/** The most times that the load of a thread is repeated. Otherwise a thread that gets many reactions might never be loaded. */
+const MOST_REPEATS = 2;
 const THREAD_NOT_FOUND = 403;
 
 const idsOf = ({ getState }: StoreHandle, threadId: number) =>
@@ -120,6 +125,19 @@ export const handleGetMessagesResponse =
     });
 
 /**
+ * Repeats the load of a thread's messages if one of them is edited or gets a reaction meanwhile. Otherwise the response could
+ * contain the old message.
+ */
+const repeatIfChanged = (actions: ActionStream, { getState }: StoreHandle, threadId: number) =>
+  repeatIf(
+    actions.pipe(
+      ofType(updateMessageData, addReaction, deleteReaction),
+      filter(({ payload }) => getThreadIdByMessageId(payload.messageId)(getState()) === threadId),
+      take(MOST_REPEATS),
+    ),
+  );
+
+/**
  * Returns how many messages to load, normally one page. If the user had scrolled up when they left the thread, loads enough to
  * reach the same place again, and a page more.
  */
@@ -134,7 +152,9 @@ const getMessagesEpic: Epic = (actions, store, { messengerService }) =>
   actions.pipe(
     ofType(getThreadMessages),
     mergeMap(({ payload: { threadId, count = countToPlace(store, threadId) } }) =>
-      messengerService.getMessages(threadId, count).pipe(handleGetMessagesResponse(store, threadId, messagesDocument)),
+      messengerService
+        .getMessages(threadId, count)
+        .pipe(repeatIfChanged(actions, store, threadId), handleGetMessagesResponse(store, threadId, messagesDocument)),
     ),
   );
 
@@ -145,7 +165,10 @@ const updateThreadMessagesEpic: Epic = (actions, store, { messengerService }) =>
       const count = Math.max(countSent(getMessagesByThreadId(threadId)(store.getState())), PAGE);
       return messengerService
         .getMessages(threadId, count)
-        .pipe(handleGetMessagesResponse(store, threadId, updateMessagesDocument));
+        .pipe(
+          repeatIfChanged(actions, store, threadId),
+          handleGetMessagesResponse(store, threadId, updateMessagesDocument),
+        );
     }),
   );
 
@@ -220,10 +243,8 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
             ofType(updateMessageData, deleteMessage),
             filter(({ payload }) => payload.messageId === messageID),
           );
-          return changed$.pipe(
-            startWith(undefined),
-            switchMap(() => messengerService.getMessage(messageID)),
-            take(1),
+          return messengerService.getMessage(messageID).pipe(
+            repeatIf(changed$),
             mergeMap((message) => [
               addNewMessage(threadID, message),
               setLastMessageId(threadID, messageID),

@@ -1,6 +1,7 @@
 import { catchError, concat, EMPTY, filter, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { untilScreenLeft } from '@/common/navigation/rememberScreen';
+import { isBeingFilled } from '@/common/navigation/unsaved';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import { switchPer } from '@/core/requests/switchPer';
@@ -31,11 +32,11 @@ import { isThreadKey, threadKey } from '@/feature/community/messenger/threadKey'
 
 /**
  * True if another conversation is in front. The new conversation replaces it, so that users don't have to go back through all
- * conversations that they have opened from notifications.
+ * conversations that they have opened from notifications. But a conversation stays open if its camera contains a recorded video.
  */
 const isInAnother = (threadId: number, { NavigationService: { selectors } }: Services) => {
   const key = selectors.currentScreenKey();
-  return isThreadKey(key) && key !== threadKey(threadId);
+  return key !== undefined && isThreadKey(key) && key !== threadKey(threadId) && !isBeingFilled(key);
 };
 
 const openThreadEpic: Epic = (actions, _store, services) =>

@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { addForm } from '@/common/navigation/unsaved';
 import { people } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -8,6 +9,7 @@ import type { RootState } from '@/core/store/state';
 import { setFileInfo, setUploadFailed } from '@/core/uploads/actions/uploadQueueActions';
 import {
   addNewMessage,
+  addReaction,
   deleteMessage,
   updateMessageData,
   updateMessageId,
@@ -211,26 +213,52 @@ test('a message that seemed to have failed is shown as sent once the loaded thre
   expect(app.list()).toEqual([1, 2]);
 });
 
-test('a recording and a photo that seemed to have failed appear once when the loaded thread contains them', async () => {
-  const own = { sender: user(people.trainer.profile.id), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
-  const fileInfo = { ...own, localMessageId: 'photo', threadId: 7, notes: '', mediaData: { fileName: 'a.jpg' } };
-  const queue = [{ id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo }];
-  const voice = message('voice', { ...own, attachment: { id: 60 } });
-  const photo = message('photo', { ...own, attachment: { id: 'local' } });
-  let messages = [message(1)];
-  const app = start({ getMessages: () => ({ data: { messages } }) }, 'trainer', { uploader: { queue } as any });
-  await app.send(addNewMessage(7, voice), sendMessageFailed('voice'), addNewMessage(7, photo));
-  await app.send(threads.getThreadMessages(7));
-  expect(app.list()).toEqual([1, 'voice', 'photo']);
-  messages = [
-    ...messages,
-    message(2, { ...own, attachment: { id: 60 } }),
-    message(3, { ...own, body: '', attachment: { id: 61, fileName: 'a.jpg' } }),
-  ];
-  await app.send(threads.getThreadMessages(7));
-  expect(app.list()).toEqual([1, 2, 3]);
-  expect(app.seen).toContainEqual(cancelUpload({ id: 1 }));
-});
+test.each([
+  ['which has arrived, too', 'Lunches'],
+  ['which it got from a removed photo', ''],
+])(
+  'a failed recording and photo appear once when the loaded thread contains them. The photo keeps its text, %s',
+  async (_what, body) => {
+    const own = { sender: user(people.trainer.profile.id), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
+    const details = { uploadIdentifier: 'a' };
+    const queued = (id: number, localMessageId: string, notes: string) => ({
+      id,
+      type: MESSENGER_UPLOAD,
+      failed: true,
+      fileInfo: {
+        ...own,
+        localMessageId,
+        threadId: 7,
+        notes,
+        mediaData: { fileName: `${id}.jpg` },
+        metaData: { details },
+      },
+    });
+    const queue = [queued(1, 'photo', 'Lunches'), queued(2, 'other photo', '')];
+    const voice = message('voice', { ...own, attachment: { id: 60 } });
+    const photo = message('photo', { ...own, attachment: { id: 'local' } });
+    let messages = [message(1)];
+    const app = start({ getMessages: () => ({ data: { messages } }) }, 'trainer', { uploader: { queue } as any });
+    await app.send(addNewMessage(7, voice), sendMessageFailed('voice'), addNewMessage(7, photo));
+    await app.send(threads.getThreadMessages(7));
+    expect(app.list()).toEqual([1, 'voice', 'photo']);
+    messages = [
+      ...messages,
+      message(2, { ...own, attachment: { id: 60 } }),
+      message(3, {
+        ...own,
+        body,
+        attachment: { id: 61, fileName: '1.jpg', metaData: { detailInfo: details } },
+      }),
+    ];
+    await app.send(threads.getThreadMessages(7));
+    expect(app.list()).toEqual([1, 2, 3]);
+    expect(app.seen).toContainEqual(cancelUpload({ id: 1 }));
+    // The next photo of the batch doesn't get the text.
+    expect(app.seen.filter(setFileInfo.match)).toEqual([]);
+    expect(app.seen.filter(edit.match)).toEqual(body ? [] : [edit(7, 3, 'Lunches')]);
+  },
+);
 
 test('a message that is edited twice shows the last text', async () => {
   const said: string[] = [];
@@ -465,6 +493,14 @@ test.each([
   expect(app.sent().map(([operation]) => operation)).toEqual(operations);
 });
 
+test("a trainer in a client's account can begin a conversation with the client's main trainer", async () => {
+  const { profile, settings } = people.fullClient;
+  const session = { inProgress: false, userid: profile.id, type: OPEN_MODE.SWITCH_INTO };
+  const app = start({}, 'trainer', { session, userSettings: { [profile.id]: { ...settings, trainerID: 3 } } });
+  await app.send(threads.openThreadByUserId(3));
+  expect(app.sent().map(([operation]) => operation)).toEqual(['getThread', 'createThread']);
+});
+
 test('without a connection a known thread opens, and an unknown one shows why it doesn’t', async () => {
   const app = start({ getThread: () => ({ status: 503 }) });
   const thread = { threadID: 8, threadType: 'mainThread', ccUsers: [{ id: 12 }] } as any;
@@ -494,6 +530,11 @@ test('a thread replaces another thread in front, but no other screen', async () 
   expect(await ways(threads.openMessengerThread(7))).toEqual(['NAVIGATE']);
   expect(await ways(threads.openMessengerThread(8))).toEqual(['REPLACE']);
   expect(await ways(threads.openGroup(9, 1))).toEqual(['REPLACE']);
+  // A thread stays open while its camera contains a video that the user hasn't sent yet.
+  const video = { id: {}, screen: threadKey(7), isOverScreens: false, isUnsaved: () => true };
+  const forget = addForm({ ...video, ask: jest.fn(), onLeave: jest.fn() });
+  expect(await ways(threads.openMessengerThread(8))).toEqual(['NAVIGATE']);
+  forget();
   app.open.push({ key: 'Profile' });
   expect(await ways(threads.openMessengerThread(8))).toEqual(['NAVIGATE']);
 });
@@ -563,4 +604,48 @@ test.each([
   await app.send(threads.getThreadsUnread());
   expect(app.messenger().threads.totalThreadsUnreadCount).toEqual({ count: 2, unread: true });
   expect(app.setBadgeCount.mock.calls).toEqual(badge);
+});
+
+test('a message that is edited or gets a reaction while its thread is loading doesn’t change back', async () => {
+  let messages = [message(1), message(2)];
+  const app = start({
+    getMessages: () => later(messages[1].body === 'Message 2' ? 50 : 1, { data: { messages, total: 2 } }),
+    editMessage: () => {
+      messages = [message(1), message(2, { body: 'New' })];
+      return { data: {} };
+    },
+  });
+  await app.send(threads.getThreadMessages(7));
+  await app.send(threads.getThreadMessages(7), edit(7, 2, 'New'));
+  expect(app.messenger().messages.message[2].body).toBe('New');
+});
+
+test('a thread that is read while the list is loading stays read', async () => {
+  let totalUnreadMessages = 3;
+  const thread = () => ({ threadID: 7, totalUnreadMessages });
+  const app = start({
+    getThreads: () => later(50, { data: { threads: [thread()], total: 1 } }),
+    getThread: () => ({ data: { thread: thread() } }),
+    setLastVisitedTime: () => {
+      totalUnreadMessages = 0;
+      return { data: {} };
+    },
+  });
+  await app.send(threads.fetchThreadList());
+  totalUnreadMessages = 3;
+  await app.send(threads.fetchThreadList(), threads.markThreadRead(7));
+  expect(app.messenger().threads.threads[7].totalUnreadMessages).toBe(0);
+});
+
+test('a sent message doesn’t repeat the load of its thread, and many reactions repeat it only twice', async () => {
+  const app = start({
+    getMessages: () => later(20, { data: { messages: [message(1)], total: 1 } }),
+    reply: () => ({ data: { messageID: 9 } }),
+  });
+  const countLoads = () => app.sent().filter(([operation]) => operation === 'getMessages').length;
+  await app.send(threads.getThreadMessages(7), postTextMessage(7, 'At eight'));
+  expect(countLoads()).toBe(1);
+  const reactions = range(1, 9).map((id) => addReaction(1, { id, reaction: 'cheer', user: 5 }));
+  await app.send(threads.getThreadMessages(7), ...reactions);
+  expect(countLoads()).toBe(3);
 });

@@ -1,12 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { catchError, map, of, Subject, startWith, switchMap } from 'rxjs';
-import { FileService } from '@/core/files/fileService';
-import { requestService } from '@/core/server/requestServices';
+import { messageFiles } from '@/core/files/messageFiles';
 
 export type FileUrl =
   { status: 'none' | 'progress' } | { status: 'ready'; url: string } | { status: 'error'; error: unknown };
-
-const fileService = new FileService(requestService);
 
 const read = ({ url, expires }: { url?: unknown; expires?: unknown } = {}): FileUrl => {
   if (typeof url !== 'string' || typeof expires !== 'string') throw new Error('Invalid response format');
@@ -24,7 +21,7 @@ export const useGetFileUrl = (onChange: (file: FileUrl) => void, resetKey?: unkn
     onChange({ status: 'none' });
     const answers = questions.pipe(
       switchMap((id) =>
-        fileService.getUrl$(id, size).pipe(
+        messageFiles.getUrl$(id, size).pipe(
           map(read),
           catchError((error: unknown) => of<FileUrl>({ status: 'error', error })),
           startWith<FileUrl>({ status: 'progress' }),
