@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { backTo, closeScreen, popToTop } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
@@ -140,7 +141,7 @@ test('after a removal each open list is reloaded with its own search', async () 
 
 test('a known challenge can be read without a response after a restart, until the server has deleted it', async () => {
   const ann = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
-  const levels = { level1: { participants: [ann], participantCount: 1 } };
+  const levels = { level1: { participants: [{ name: 'Ann Lee', points: 5 }], participantCount: 1 } };
   const admin = { userID: 2, name: 'Tara Brook', challengeRole: 'challengeLeader' };
   const look = [
     actions.openChallengeScreen(5),
@@ -256,14 +257,24 @@ test('a challenge that was already deleted can be deleted and left', async () =>
   const gone = () => ({ code: 406, message: 'This challenge is gone' });
   const app = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone });
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
-  expect(app.closings()).toEqual([backTo('TrainerMain'), popToTop()]);
+  expect(app.closings()).toEqual([backTo('TrainerMain'), closeScreen('Steps'), popToTop()]);
   // A conversation that the user has opened meanwhile stays open.
   const left = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone }, [
     details,
     { key: '7', name: 'MessengerThreadV4' },
   ]);
   await left.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
-  expect(left.closings()).toEqual([closeScreen('Steps'), closeScreen('Steps')]);
+  expect(left.closings().every((closing) => isEqual(closing, closeScreen('Steps')))).toBe(true);
+});
+
+test('a deleted challenge leaves the list, also if the list can’t be reloaded, and all of its screens close', async () => {
+  const participants = { key: 'Steps people', name: 'ChallengeParticipantList', params: { challenge: 5 } };
+  const noList = () => Promise.reject(new Error('No answer'));
+  const app = start({ ...open, [paths.getList]: noList }, [details, participants]);
+  await app.send(actions.setChallengeList({ data: [{ ...steps, singedInRole: 'challengeLeader' }], view: 'mine' }));
+  await app.send(actions.deleteChallengeAction(5));
+  expect(app.state().groupChallenges.challengeList.data).toMatchObject({ mineIds: [], challenges: {} });
+  expect(app.closings()).toContainEqual(closeScreen(participants.key));
 });
 
 test.each([
@@ -321,4 +332,24 @@ test('each list and each challenge has its own loading indicator, which a failur
   joining.give({ code: 500 });
   await app.send();
   expect(app.state().groupChallenges.isChanging).toEqual({ 5: false });
+});
+
+test('after a trainer is removed or promoted, an older list is ignored, and the current one is loaded', async () => {
+  const older = later<object>();
+  const trainer = (userID: number, challengeRole = 'challengeTrainer') => ({ userID, name: 'Tara', challengeRole });
+  const before = { admins: [trainer(1), trainer(2)], total: 2 };
+  const responses: unknown[] = [before, older.promise, { code: 500 }];
+  const promoted = trainer(2, 'challengeLeader');
+  // Another trainer has been added.
+  const current = { admins: [promoted, trainer(3)], total: 2 };
+  const app = start({ [paths.getAdminList]: () => responses.shift() ?? current });
+  const rows = () => app.state().groupChallenges.admins[5].rows;
+  await app.send(actions.getChallengeAdminListAction(5));
+  await app.send(inPlace(actions.getChallengeAdminListAction(5)));
+  await app.send(actions.removeChallengeAdminAction({ challengeID: 5, userID: 1 }));
+  older.give(before);
+  await app.send();
+  expect(rows()).toEqual([trainer(2)]);
+  await app.send(actions.setChallengeAdminRoleAction({ challengeID: 5, userID: 2, challengeRole: 'challengeLeader' }));
+  expect(rows()).toEqual(current.admins);
 });

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
 import {
@@ -21,11 +21,10 @@ type Member = { challengeID: number; userID: number };
 type PageRequest = { challengeID: number; searchTerm: string | null; start: number; count: number };
 type People<Person> = { total?: number } & Person;
 
-const readParticipants = (list?: ChallengeParticipant[]) =>
-  readList(list, (one) => ({ ...one, points: one.points ?? 0 }), 'userID', 'name');
+const withPoints = <Person extends { points: number }>(one: Person) => ({ ...one, points: one.points ?? 0 });
 
 const readLevel = ({ participants, participantCount }: ChallengeLevel): ChallengeLevel => {
-  const named = readParticipants(participants ?? []);
+  const named = readList(participants ?? [], withPoints, 'name');
   return { participants: named, participantCount: participantCount ?? named.length };
 };
 
@@ -92,7 +91,7 @@ export class GroupChallengeService {
   }
   getList$(body: { view: ChallengeListView; role?: ChallengeRole }) {
     return this.read$<{ challenges: ChallengeRecord[] }>(paths.getList, body).pipe(
-      map(({ challenges }) => ({ challenges: readList(challenges, 'challengeID', 'challengeName') })),
+      map((data) => ({ challenges: readList(listIn(data, 'challenges'), 'challengeID', 'challengeName') })),
     );
   }
   join$(challengeID: number) {
@@ -126,7 +125,10 @@ export class GroupChallengeService {
   private getParticipants$(url: string, { searchTerm, ...body }: PageRequest) {
     const ask$ = (name: string | null) =>
       this.read$<People<{ participants: ChallengeParticipant[] }>>(url, { ...body, searchTerm: name }).pipe(
-        map(({ participants, total }) => ({ participants: readParticipants(participants), total })),
+        map((data) => ({
+          participants: readList(listIn(data, 'participants'), withPoints, 'userID', 'name'),
+          total: data.total,
+        })),
       );
     return searchTerm
       ? searchEither$(searchTerm, ask$, ({ participants, total }) => total ?? participants.length)
@@ -155,7 +157,7 @@ export class GroupChallengeService {
   }
   getAdminList$(body: PageRequest) {
     return this.read$<People<{ admins: ChallengeAdmin[] }>>(paths.getAdminList, body).pipe(
-      map(({ admins, total }) => ({ admins: readList(admins, 'userID', 'name'), total })),
+      map((data) => ({ admins: readList(listIn(data, 'admins'), 'userID', 'name'), total: data.total })),
     );
   }
 }

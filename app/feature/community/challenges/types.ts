@@ -93,8 +93,8 @@ export type ChallengeParticipant = {
 };
 
 export type ChallengeLevel = {
-  /** The first participants on this level, not all of them. */
-  participants: ChallengeParticipant[];
+  /** The first participants on this level, not all of them. The server sends them without their ids. */
+  participants: Omit<ChallengeParticipant, 'userID' | 'level'>[];
   participantCount: number;
 };
 export type ChallengeLevels = Partial<Record<LevelType, ChallengeLevel>>;

@@ -47,6 +47,12 @@ const adminListEpic = pagesEpic({
   isOwn: true,
 });
 
+/** Reloads the trainers of a challenge with their current search. Ignores older responses, which would undo a change on screen. */
+const reloadAdmins = ({ groupChallenges: { admins } }: RootState, challengeID: number) =>
+  admins[challengeID]
+    ? [inPlace(getChallengeAdminListAction(challengeID, 'initial', admins[challengeID].searchTerm))]
+    : [];
+
 const addAdminsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addChallengeAdminAction),
@@ -72,7 +78,11 @@ const removeAdminEpic: Epic = (actions, { getState }, { groupChallengeService, I
     mergeMap(({ payload }) =>
       groupChallengeService.removeAdmin$(payload).pipe(
         tap(() => InfoBlock.showRemovedBlock()),
-        mergeMap(() => [removeChallengeAdmin(payload), ...reloadIfOwn(getState(), payload)]),
+        mergeMap(() => [
+          removeChallengeAdmin(payload),
+          ...reloadAdmins(getState(), payload.challengeID),
+          ...reloadIfOwn(getState(), payload),
+        ]),
         catchError(handleServerError(dialogs.unableToLoad)),
       ),
     ),
@@ -86,7 +96,11 @@ const setAdminRoleEpic: Epic = (actions, { getState }, { groupChallengeService, 
         tap(() =>
           payload.challengeRole === 'challengeLeader' ? InfoBlock.showPromotedBlock() : InfoBlock.showDemotedBlock(),
         ),
-        mergeMap(() => [updateChallengeAdminRole(payload), ...reloadIfOwn(getState(), payload)]),
+        mergeMap(() => [
+          updateChallengeAdminRole(payload),
+          ...reloadAdmins(getState(), payload.challengeID),
+          ...reloadIfOwn(getState(), payload),
+        ]),
         catchError(handleServerError(dialogs.unableToLoad)),
       ),
     ),
@@ -109,9 +123,7 @@ const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   );
 
 export const adminEpics = combineEpics(
-  reloadEpic([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges: { admins } }) =>
-    admins[challenge] ? getChallengeAdminListAction(challenge, 'initial', admins[challenge].searchTerm) : [],
-  ),
+  reloadEpic([RouteNames.ChallengeDetails], ({ challenge }, state) => reloadAdmins(state, challenge)),
   adminListEpic,
   addAdminsEpic,
   removeAdminEpic,

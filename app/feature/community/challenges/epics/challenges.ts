@@ -28,6 +28,7 @@ import {
   setChallengeListStatus,
   setChangingChallenge,
 } from '@/feature/community/challenges/actions';
+import { forgetChallenge } from '@/feature/community/challenges/epics/shared';
 import { getChallengeOverviewTotalParticipants } from '@/feature/community/challenges/selectors';
 
 const { dialogs, groupChallenges } = strings;
@@ -105,6 +106,7 @@ const deleteChallengeEpic: Epic = (actions, { getState }, services) =>
           tap(() => services.InfoBlock.showDeletedBlock()),
           mergeMap(() => [
             ...leadOut(challengeID, services, backTo(RouteNames.TrainerMain)),
+            ...forgetChallenge(challengeID, services),
             getListChallengeAction('mine'),
           ]),
           catchError(handleServerError(dialogs.error)),

@@ -1,5 +1,4 @@
 import { filter, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
-import { closeScreen } from '@/common/navigation/actions';
 import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -12,7 +11,6 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
-  challengeGone,
   getChallengeAction,
   handleChallengeFinishNotification,
   handleChallengeThresholdNotification,
@@ -22,6 +20,7 @@ import {
   setOpeningChallenge,
 } from '@/feature/community/challenges/actions';
 import { getChallengeScreenNavAction } from '@/feature/community/challenges/challengeScreen';
+import { forgetChallenge } from '@/feature/community/challenges/epics/shared';
 import { getChallengeDetails, getChallengeListItem } from '@/feature/community/challenges/selectors';
 import { THRESHOLD_TOP_LEVEL } from '@/feature/community/challenges/types';
 import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '@/feature/progress/celebration/actions';
@@ -30,7 +29,7 @@ import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '
  * Handles a failure to load a challenge. If the server no longer has the challenge, closes its screens and removes it from the
  * lists.
  */
-const handleGetChallengeError = (challengeID: number, { NavigationService }: Services, isKnown = false) =>
+const handleGetChallengeError = (challengeID: number, services: Services, isKnown = false) =>
   answerFailure((failure): Action[] => {
     if (isKnown && !isFinalRefusal(failure)) return [];
     const answer = getErrorResponseData(failure);
@@ -39,10 +38,7 @@ const handleGetChallengeError = (challengeID: number, { NavigationService }: Ser
     if (answer?.code !== BAD_REQUEST_CODE) {
       return [showInfo(unableToLoad, answer?.message || unableToLoad)];
     }
-    const isAbout = ({ params }: { params?: object }) =>
-      (params as { challenge?: number } | undefined)?.challenge === challengeID;
-    const open = NavigationService.selectors.getSnapshot()?.routes.filter(isAbout) ?? [];
-    return [...open.map(({ key }) => closeScreen(key)), challengeGone(challengeID), showInfo(title, subtitle)];
+    return [...forgetChallenge(challengeID, services), showInfo(title, subtitle)];
   });
 
 const getChallengeEpic: Epic = (actions, { getState }, services) =>

@@ -1,6 +1,8 @@
+import { closeScreen } from '@/common/navigation/actions';
 import type { Action } from '@/core/store/action';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import {
+  challengeGone,
   getChallengeAction,
   getLeaderboardParticipantListAction,
   getLeaderboardParticipantSnapshotListAction,
@@ -34,3 +36,14 @@ export const reloadParticipants = (state: RootState, challengeID: number) => [
   getChallengeAction(challengeID),
   ...reloadLists(state, challengeID),
 ];
+
+/**
+ * Removes a challenge that the server no longer has, and closes all of its screens, also those behind other screens: without the
+ * challenge's data they would be blank.
+ */
+export const forgetChallenge = (challengeID: number, { NavigationService }: Services): Action[] => {
+  const isAbout = ({ params }: { params?: object }) =>
+    (params as { challenge?: number } | undefined)?.challenge === challengeID;
+  const open = NavigationService.selectors.getSnapshot()?.routes.filter(isAbout) ?? [];
+  return [...open.map(({ key }) => closeScreen(key)), challengeGone(challengeID)];
+};

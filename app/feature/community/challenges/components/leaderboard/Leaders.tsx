@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { getCensoredName } from '@/feature/community/challenges/getCensoredName';
-import type { ChallengeParticipant } from '@/feature/community/challenges/types';
+import type { ChallengeLevel } from '@/feature/community/challenges/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   /** The first two participants who share this place. */
-  levelParticipants: ChallengeParticipant[];
+  levelParticipants: ChallengeLevel['participants'];
   levelParticipantCount?: number;
   totalParticipants: number;
 };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -9,6 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { addParticipantsByTagAction } from '@/feature/community/challenges/actions';
 import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
 import { getUserTagList } from '@/feature/people/userTags/actions';
+import { NoTags } from '@/feature/people/userTags/components/NoTags';
 import { userTagImages } from '@/feature/people/userTags/images';
 import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -18,7 +19,6 @@ import { GreyRows } from '@/ui/loading/GreyRows';
 import { FlatList } from '@/ui/screen/FlatList';
 
 const { addParticipantsByTag: texts } = strings.groupChallenges;
-const { noMatch, noOwn } = strings.profile.tags;
 
 const Separator = () => <ListDivider offset={52} />;
 
@@ -35,7 +35,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
   });
   const { userTags } = values;
   const [term, setTerm] = useState('');
-  useEffect(() => {
+  useLayoutEffect(() => {
     dispatch(inPlace(getUserTagList()));
   }, [dispatch]);
   const toggle = (name: string) =>
@@ -55,9 +55,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
         data={tags.filter(({ name }) => isFoundIn(name, term.trim()))}
         ItemSeparatorComponent={Separator}
         keyExtractor={({ id }) => String(id)}
-        ListEmptyComponent={
-          isLoading && !tags.length ? <GreyRows /> : <ListItemHint text={tags.length ? noMatch : noOwn} />
-        }
+        ListEmptyComponent={isLoading && !tags.length ? <GreyRows /> : <NoTags isFiltered={tags.length > 0} />}
         ListHeaderComponent={tags.length ? <ListItemHint text={texts.hint} /> : null}
         renderItem={({ item: { name } }) => (
           <SelectableItem
