@@ -4,7 +4,7 @@ import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -13,6 +13,7 @@ import {
   deleteCommentsToBeSent,
   getComments,
   reactOnComment,
+  retrySendComment,
   sendComment,
   sendQuickLikeComment,
 } from '@/feature/community/comments/actions';
@@ -86,7 +87,8 @@ const comment = (commentID: number, comments: string) => ({
 test('an item gets one like, unless the server refuses it', async () => {
   let isRefusing = true;
   const app = start((path) => {
-    if (path.includes('getList')) return { data: { comments: [] } };
+    // The server leaves out the list of an item without comments.
+    if (path.includes('getList')) return { data: {} };
     return isRefusing ? { status: 500 } : { data: { commentID: 5 } };
   });
   const like = { type: 'dailyWorkout', attachTo: 9, attachToUser: 11 };
@@ -165,6 +167,19 @@ test('a comment whose response got lost isn’t marked as failed once the list c
   expect(app.state().commentsV4.error.sendCommentError).toEqual({ [second]: true });
 });
 
+test('the first comment on an item can be sent again, although the server leaves out the empty list', async () => {
+  let isDown = true;
+  const app = start((path) => {
+    if (path.includes('getList')) return { data: {} };
+    return isDown ? { status: 500 } : { data: { commentID: 5 } };
+  });
+  await app.send(sendComment('mine', { type: 'bodyStats', attachTo: 42, attachToUser: 11 }));
+  isDown = false;
+  const listed = () => getCommentsList('bodyStats', 42)(app.state());
+  await app.send(retrySendComment(String(listed()[0])));
+  expect(listed()).toEqual([5]);
+});
+
 test('a reaction whose response got lost is removed by the next press, not added twice', async () => {
   const app = start((path) => {
     if (!path.includes('getList')) return { status: 500 };
@@ -214,4 +229,18 @@ test('known comments stay without a response, and are removed if their item was 
   answer = { status: 404 };
   await app.send(inPlace(getComments(item)));
   expect(failure()).toBe('error');
+});
+
+test('a reaction stays if an older list arrives afterwards', async () => {
+  const older = later<Answer>();
+  const reactions = [{ user: { id: 5, firstName: 'Tara' }, reaction: 'cheer' }];
+  const before = { data: { comments: [comment(7, 'a')] } };
+  const lists = [before, older.promise, { data: { comments: [{ ...comment(7, 'a'), reactions }] } }];
+  const app = start((path) => (path.includes('getList') ? (lists.shift() ?? before) : { data: {} }));
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  await app.send(getComments(item));
+  await app.send(getComments(item), reactOnComment('cheer', 7, item));
+  older.give(before);
+  await app.send();
+  expect(getCommentById(7)(app.state())?.reactions).toEqual([{ user: 5, reaction: 'cheer' }]);
 });

@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Lookup } from '@/core/server/types';
 import { commentPaths as paths } from '@/feature/community/comments/paths';
@@ -37,7 +37,7 @@ export class CommentsService {
     const body = { type, attachTo, attachToUser };
     return this.service.read$<{ comments?: CommentRecord[] }>({ url: paths.getList, body }).pipe(
       onlyAccepted,
-      map(({ data }) => readList(data.comments, toComment, 'commentID', 'user', 'created')),
+      map(({ data }) => readList(listIn(data, 'comments'), toComment, 'commentID', 'user', 'created')),
     );
   }
 

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { reloadOpenScreens } from '@/core/requests/actions';
@@ -8,7 +8,7 @@ import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import {
   clearCommentsError,
   clearSendCommentError,
@@ -58,30 +58,42 @@ const settle = (
 const getHeld = ({ type, attachTo }: CommentedItem, { commentsV4 }: RootState): readonly CommentId[] | undefined =>
   commentsV4.comments.attachTo[createCommentDataKey(attachTo, type)];
 
-/** If a list is requested twice, only the response to the last request counts, whichever arrives first. */
-const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
-  const newest = new Map<string, number>();
-  return actions.pipe(
+let lastRequest = 0;
+/** The number of the newest request whose response was shown, for each list. */
+const newest = new Map<string, number>();
+
+/** Loads a list. If it is requested twice, only the response to the last request counts, whichever arrives first. */
+const getList$ = (item: Required<CommentedItem>, { commentService }: Pick<Services, 'commentService'>) =>
+  defer(() => {
+    const key = createCommentDataKey(item.attachTo, item.type);
+    lastRequest += 1;
+    const request = lastRequest;
+    return commentService.getList$(item).pipe(
+      filter(() => (newest.get(key) ?? 0) < request),
+      tap(() => newest.set(key, request)),
+    );
+  });
+
+const loadEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(getComments, updateCommentsList),
-    mergeMap((asked, index) => {
+    mergeMap((asked) => {
+      const { User } = services;
       const { type, attachTo, attachToUser = User.getClientContext(getState()) } = asked.payload;
       if (!type || !attachTo) return EMPTY;
       const item = { type, attachTo, attachToUser };
-      const key = createCommentDataKey(attachTo, type);
       const ids = getHeld(item, getState());
       const isKnown = ids && (!ids.length || !ids.every(isLocalId));
-      return commentService.getList$(item).pipe(
-        filter(() => (newest.get(key) ?? -1) < index),
-        mergeMap((comments) => {
-          newest.set(key, index);
-          return concat<Action[]>(
+      return getList$(item, services).pipe(
+        mergeMap((comments) =>
+          concat<Action[]>(
             of(commentsDocument({ comments }, item, ids), clearCommentsError(attachTo, type)),
             defer(() =>
               getCommentsList(type, attachTo)(getState()).filter((id) => getSendCommentError(id)(getState())),
             ).pipe(mergeMap((id) => from(settle(id, item, comments, getState())))),
             defer(() => updateCommentCount(item, getState())),
-          );
-        }),
+          ),
+        ),
         inPlaceOf(asked, isKnown, {
           progress: (isLoading) => loadCommentsProgress(attachTo, type, isLoading),
           fail: (failure) => [loadCommentsError(attachTo, type, getErrorCode(failure))],
@@ -89,7 +101,6 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
       );
     }),
   );
-};
 
 /**
  * Ignores further presses on a reaction until the reloaded list contains it. Otherwise a double press would remove it again.
@@ -111,7 +122,9 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
           : commentService.addReaction$(item, commentId, ownID, reaction);
         const list$ = defer(() => {
           const before = getHeld(item, getState());
-          return commentService.getList$(item).pipe(map((comments) => commentsDocument({ comments }, item, before)));
+          return getList$(item, { commentService }).pipe(
+            map((comments) => commentsDocument({ comments }, item, before)),
+          );
         });
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
