@@ -11,7 +11,7 @@ import { userGroupPaths } from '@/feature/community/groups/paths';
 import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { openAttachProgram } from '@/feature/community/messenger/actions/sidePanel';
 import { closeBrowser, type Journey, send } from './journey';
-import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { isEnabled, type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -72,10 +72,7 @@ const ofPrograms: Record<string, SavedForm> = {
       await page.getByPlaceholder('Search for a program').fill('season');
       await page.getByText('Stronger in a season', { exact: true }).last().click();
     },
-    isFilled: async (page) => {
-      const next = page.getByRole('button', { name: 'Next' }).filter({ visible: true }).last();
-      return (await next.isVisible()) && next.isEnabled();
-    },
+    isFilled: (page) => isEnabled(page.getByRole('button', { name: 'Next' }).filter({ visible: true }).last()),
     save: async (page) => {
       await page.getByText('Next', { exact: true }).last().click();
       await page.getByRole('button', { name: day.format('dddd D MMMM YYYY') }).click();

@@ -7,6 +7,8 @@ import { type Journey, journey, readUnconfirmed, skipHints, until, untilHome, un
 
 /** A form, and how to use it in the tests below. */
 export type SavedForm = {
+  /** Changes the server's data so that the form can add a new item. */
+  prepare?: (business: SandboxServer['business']) => void;
   open: (it: Journey) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
   isFilled: (page: Page) => Promise<boolean>;
@@ -31,6 +33,7 @@ const elsewhere = {
 const glance = { timeout: 500 };
 export const textIn = (field: Locator) => field.inputValue(glance).catch(() => undefined);
 export const isTicked = (box: Locator) => box.isChecked(glance).catch(() => undefined);
+export const isEnabled = (button: Locator) => button.isEnabled(glance).catch(() => false);
 
 const pressSave = (page: Page) =>
   page
@@ -62,7 +65,8 @@ export const saveAgain = (account: keyof typeof elsewhere, all: Record<string, S
     });
     faults.hold = Object.fromEntries(forms.map(({ path }) => [path, held]));
     faults.lose = Object.fromEntries(forms.map(({ path }) => [path, forms.length]));
-    for (const { name, open: begin, fill, isFilled, save = pressSave } of forms) {
+    for (const { name, prepare, open: begin, fill, isFilled, save = pressSave } of forms) {
+      prepare?.(sandbox.business);
       await begin(it);
       await fill(page);
       await save(page);
@@ -118,9 +122,11 @@ export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<strin
       };
     };
 
-    for (const [name, { open: begin, fill, isFilled, save = pressSave, path }] of Object.entries(forms)) {
+    for (const [name, form] of Object.entries(forms)) {
+      const { prepare, open: begin, fill, isFilled, save = pressSave, path } = form;
       const before = countSent(path);
       let answer = hold(path);
+      prepare?.(business);
       await begin(it);
       await fill(page);
       await save(page);
@@ -138,6 +144,7 @@ export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<strin
 
       answer = hold(path);
       faults.refuse = { [path]: { status: 406, message: `No ${name}`, times: 1 } };
+      prepare?.(business);
       await begin(it);
       await fill(page);
       await save(page);

@@ -3,6 +3,7 @@ import { closeScreen } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { reloadOpenScreens } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -106,12 +107,12 @@ test('an older list never replaces a newer one, and joining still shows its conf
   expect(notices).toEqual(['showJoinedBlock']);
 });
 
-test('groups that couldn’t be loaded differ from an empty list', async () => {
-  let answer: object = {};
+test('groups that couldn’t be loaded differ from an empty list, which the server may leave out', async () => {
+  let answer: object = { code: 500 };
   const { send, groups } = start({ [paths.getList]: () => answer });
   await send(userGroupGetList());
   expect(groups().fetchStatus.status).toBe('error');
-  answer = { userGroups: [] };
+  answer = {};
   await send(userGroupGetList());
   expect(groups().fetchStatus.status).toBe('success');
 });
@@ -277,6 +278,19 @@ test('two settings that are changed at the same time are both saved', async () =
   await send();
   expect(addons).toEqual({ workout: on, cardio: on });
   expect(groups().groupAddons[1].addons).toEqual(addons);
+});
+
+test('a saved setting stays if an older response arrives afterwards', async () => {
+  const older = later<object>();
+  const off = { workout: { enabled: false } };
+  const responses: unknown[] = [{ addons: off }, older.promise];
+  const { send, groups } = start({ [paths.getAddons]: () => responses.shift() ?? { addons: off } });
+  await send(getAddons(1));
+  await send(inPlace(getAddons(1)));
+  await send(setAddons(1, { workout: { enabled: true } }));
+  older.give({ addons: off });
+  await send();
+  expect(groups().groupAddons[1].addons).toEqual({ workout: { enabled: true } });
 });
 
 test('a group whose settings are loading neither shows nor hides its indicator for another group’s change', async () => {

@@ -1,7 +1,7 @@
 import { forkJoin, map } from 'rxjs';
 import { FORBIDDEN_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Edit, Result } from '@/core/server/types';
@@ -69,8 +69,10 @@ export class UserGroupService {
   /** Emits all groups that the user can see, or only the groups to which they belong. */
   userGroupGetList$(view: 'all' | 'mine', start?: number | null, count?: number | null) {
     return this.body$<{ userGroups?: Partial<UserGroup>[] }>(paths.getList, { view, start, count }).pipe(
-      map(({ userGroups }) => ({
-        userGroups: readList(userGroups, 'id').map((group) => toGroup(group, view === 'mine' || undefined)),
+      map((data) => ({
+        userGroups: readList(listIn(data, 'userGroups'), 'id').map((group) =>
+          toGroup(group, view === 'mine' || undefined),
+        ),
       })),
     );
   }
@@ -84,11 +86,11 @@ export class UserGroupService {
     );
   }
 
-  getUserList(id: number) {
+  getUserList(id: number, options?: ListOptions) {
     return this.body$<{ users?: GroupMember[]; total?: number }>(paths.getUserList, { id }).pipe(
-      map(({ users, total }): GroupMembers => {
-        const members = readList(users, 'id');
-        return { users: members, total: total ?? members.length };
+      map((data): GroupMembers => {
+        const members = readList(listIn(data, 'users', options), 'id');
+        return { users: members, total: data.total ?? members.length };
       }),
     );
   }
@@ -153,7 +155,7 @@ export class UserGroupService {
       record: records.group(id),
       read$: (own) => {
         const service = new UserGroupService(own);
-        return forkJoin([service.getUserList(id), service.get$(id)]);
+        return forkJoin([service.getUserList(id, { isListRequired: true }), service.get$(id)]);
       },
       findUnseen: ([{ users }, { data }]) => data.unread || users.some((user) => !members.includes(user.id)),
     });

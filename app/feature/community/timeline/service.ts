@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { timelinePaths as paths } from '@/feature/community/timeline/paths';
 import type { RequestDirection, TimelineActivity, TimelineFilter } from '@/feature/community/timeline/types';
 
@@ -26,7 +26,7 @@ export class TimelineService {
     return this.service.read$<TimelineAnswer>({ url: `/${paths.getList}`, body }).pipe(
       onlyAccepted,
       map(({ data }) => ({
-        timeline: readList(data.timeline, toActivity, 'id', 'type', 'user', 'date'),
+        timeline: readList(listIn(data, 'timeline'), toActivity, 'id', 'type', 'user', 'date'),
         hasMore: data.hasMore ?? false,
       })),
     );

@@ -1,4 +1,4 @@
-import { map, mergeMap, of, switchMap } from 'rxjs';
+import { filter, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -29,6 +29,13 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
       const held = getState().userGroups.groupAddons[id];
       return userGroupService.getAddons$(id).pipe(
         map((body) => storeGroupAddons({ ...body, id })),
+        // If a change is saved meanwhile, this response may be older and would undo it on screen.
+        takeUntil(
+          actions.pipe(
+            ofType(storeGroupAddons),
+            filter(({ payload }) => payload.id === id),
+          ),
+        ),
         inPlaceOf(asked, held, {
           progress: addonsProgress,
           // If no settings are stored, the screen shows the error itself. So a message is only needed if there are stored
