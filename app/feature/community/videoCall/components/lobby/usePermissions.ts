@@ -26,6 +26,12 @@ export const usePermissions = () => {
       setAnswers({ camera: answer[CAMERA] });
       if (answer[CAMERA] === RESULTS.GRANTED) askForMicrophone();
     });
+  /** Asks again after a refusal. If the system doesn't show its dialog any more, this offers to open the phone's settings. */
+  const askAgain = async () => {
+    const now = await devicePermissions.checkMultiple([CAMERA, MICROPHONE]);
+    const blocked = [CAMERA, MICROPHONE].find((name) => now[name] === RESULTS.BLOCKED);
+    await (blocked ? devicePermissions.request(blocked, ask) : ask());
+  };
 
   const begin = useEffectEvent(ask);
   const lookAgain = useEffectEvent(async (state: string) => {
@@ -41,5 +47,5 @@ export const usePermissions = () => {
   }, []);
 
   const permissionStatus: PermissionStatus = isGranted ? RESULTS.GRANTED : RESULTS.DENIED;
-  return { permissionStatus, isRefused, askAgain: ask };
+  return { permissionStatus, isRefused, askAgain };
 };
