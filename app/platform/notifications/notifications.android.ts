@@ -72,6 +72,7 @@ const dataOf = (notification?: Notification): LocalNotification['data'] | undefi
  * library.
  */
 export const notifications: Notifications = {
+  needPermission: true,
   async show(notification) {
     await notifee.displayNotification(await toNotification(notification));
   },

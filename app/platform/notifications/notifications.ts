@@ -37,6 +37,7 @@ const contentOf = async ({ title, body, sound, data, category, picture }: LocalN
 };
 
 export const notifications: Notifications = {
+  needPermission: true,
   async show(notification) {
     const content = await contentOf(notification);
     await scheduleNotificationAsync({ identifier: notification.id, content, trigger: null });

@@ -27,6 +27,7 @@ const showDue = () => {
 };
 
 export const notifications: Notifications = {
+  needPermission: false,
   show: async (notification) => tray.show(notification),
   async schedule(notification, date) {
     scheduled.set(notification.id, { ...notification, data: localData(notification), date: date.getTime() });

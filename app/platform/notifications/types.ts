@@ -25,6 +25,8 @@ export type QuickAction = {
 
 /** Notifications that the app itself creates. They appear whether the app is in the foreground, in the background or closed. */
 export type Notifications = {
+  /** False in browsers: without the permission, the page shows the notifications itself. */
+  needPermission: boolean;
   /** Shows a notification at once. */
   show: (notification: LocalNotification) => Promise<void>;
   /**

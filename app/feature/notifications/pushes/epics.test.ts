@@ -1,5 +1,5 @@
 import { applyMiddleware, createStore } from 'redux';
-import { type PersonKey, stateOf } from '@/common/testing/people';
+import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
@@ -140,4 +140,16 @@ test.each(Object.values(EVENTS))('%s opens a screen, as a push and in the notifi
   const client = stateOf('fullClient');
   expect(press(client, push(record))).not.toEqual([]);
   expect(openNotification(record, client, servicesWith({ NotificationCenterModule, User }))).not.toEqual([]);
+});
+
+test("a trainer in a client's account can't open the client's notifications about payments and partner accounts", () => {
+  const open = (record: object) =>
+    openNotification(
+      record,
+      inSessionOf(stateOf('trainer'), 'fullClient'),
+      servicesWith({ NotificationCenterModule, User }),
+    ).map(({ type }) => type);
+  expect(open({ type: 'fitbit', action: 'integration.disconnect' })).toEqual(['SHOW_INFO']);
+  expect(open({ type: 'member.paymentmethod.failure', accountInfoId: 5512 })).toEqual(['SHOW_INFO']);
+  expect(open({ type: 'personalBest', dailyWorkoutID: 4 })).toEqual(['OPEN_DAILY_WORKOUT']);
 });

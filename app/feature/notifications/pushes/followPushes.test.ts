@@ -1,8 +1,12 @@
 import { createStore } from 'redux';
+import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
+import { microserviceRequestService } from '@/core/server/requestServices';
 import { updateTrainingPlanSilent } from '@/feature/notifications/pushes/actions';
 import { followPushes } from '@/feature/notifications/pushes/followPushes';
 import { appState } from '@/platform/appState/appState';
+import { notifications } from '@/platform/notifications/notifications';
 import { push } from '@/platform/notifications/push';
 
 jest.mock('@/platform/notifications/push', () => ({ push: { listen: jest.fn() } }));
@@ -52,4 +56,20 @@ test('a push in the background removes the reminder of a cancelled or moved appo
   await sendPush('appointmentCanceled', 2);
   await sendPush('appointmentRescheduled', 4);
   expect(removeReminder.mock.calls).toEqual([[1], [2], [4]]);
+});
+
+test('the picture of a message push comes from the host that has the files of the messages', async () => {
+  const url = 'https://store.example/7';
+  const read$ = jest.spyOn(microserviceRequestService, 'read$').mockReturnValue(of({ data: { url } }) as any);
+  const show = jest.spyOn(notifications, 'show').mockResolvedValue();
+  const state = stateOf('trainer', { readiness: { restored: true } as any });
+  followPushes(
+    createStore(() => state),
+    {} as any,
+  );
+  const { onPush } = jest.mocked(push.listen).mock.lastCall![0];
+  const action = JSON.stringify({ action: 'message.open', threadID: 5, messageID: 6, imageID: 7 });
+  await onPush({ title: 'Clara', body: 'A photo', data: { action } }, true);
+  expect(read$.mock.calls).toEqual([[{ url: filePaths.getUrl, body: { id: 7 } }]]);
+  expect(show.mock.calls).toEqual([[expect.objectContaining({ picture: url })]]);
 });

@@ -5,6 +5,7 @@ import { waitForRehydrate, waitForRehydratedState } from '@/core/appEvents/actio
 import { isRestored } from '@/core/appEvents/selectors';
 import { whenState } from '@/core/appEvents/whenState';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { messageFiles } from '@/core/files/messageFiles';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { registerPush } from '@/feature/notifications/pushes/actions';
@@ -26,7 +27,7 @@ import { clearScreen } from '@/ui/screen/windows';
  */
 export const followPushes = (
   store: Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>,
-  services: Pick<Services, 'fileService' | 'Reminder' | 'signOuts'>,
+  services: Pick<Services, 'Reminder' | 'signOuts'>,
 ) => {
   const { dispatch, getState } = store;
   const restored = whenState(store, isRestored);
@@ -66,7 +67,7 @@ export const followPushes = (
       // response could then get lost, and with it a new access token, so that the user would be signed out.
       if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
-      if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);
+      if (isToBeShown) await displayPush(received, messageFiles).catch(crashLogger.recordError);
     },
     async onPress(press) {
       await restored;
