@@ -11,6 +11,7 @@ export const notificationCenterStrings = {
   markAllRead: 'Mark all as read',
   markRead: 'Mark as read',
   markUnread: 'Mark as unread',
+  onlyForClient: 'Only the client can open this.',
   empty: {
     all: { title: 'No notifications yet', text: 'What your team and the app have to tell you will show up here.' },
     unread: { title: 'All caught up', text: 'You have read all of your notifications.' },

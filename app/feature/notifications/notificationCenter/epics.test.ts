@@ -28,12 +28,12 @@ const start = (delays: number[] = [], read: number[] = [], isInSession = true) =
   const statuses = Array.from({ length: 45 }, (_, id): NotificationStatus => (read.includes(id) ? 'read' : 'unread'));
   const sent = fakeServer(async ({ url, body }) => {
     const { view, start: first, count, id, status } = body as any;
-    await new Promise((answer) => setTimeout(answer, delays.shift() ?? 100));
-    if (url.endsWith(paths.setStatus)) statuses[id] = status;
-    if (!url.endsWith(paths.getList)) return { data: {} };
     const list = statuses
       .map((one, place) => ({ id: place, date: '2026-12-01 10:00:00', message: `${place}`, status: one }))
       .filter((one) => view === 'all' || one.status === 'unread');
+    await new Promise((answer) => setTimeout(answer, delays.shift() ?? 100));
+    if (url.endsWith(paths.setStatus)) statuses[id] = status;
+    if (!url.endsWith(paths.getList)) return { data: {} };
     return { data: { notifications: list.slice(first, first + count), total: list.length } };
   });
   const services: any = {
@@ -190,4 +190,32 @@ test.each<[string, Parameters<typeof NotificationCenterModule.getSwitchIntoActio
   ['nothing if the type is a property of every object', ['constructor', undefined, true], 'NO_OP'],
 ])('a notification opens %s', (_, about, opening) => {
   expect(NotificationCenterModule.getSwitchIntoAction(...about)).toBe(opening);
+});
+
+test('a notification that is read while the list is loading stays read', async () => {
+  const { send, slice } = start([100, 1000]);
+  await send(100, centre.openNotificationCenter());
+  await send(100, centre.refreshNotificationCenter());
+  await send(2000, centre.toggleNotificationItemStatus(0));
+  expect(slice().notifications[0].status).toBe('read');
+});
+
+test('after "mark all as read", all notifications are read, also if the list can’t be reloaded', async () => {
+  const { send, slice } = start([100, 100, 10_000]);
+  await send(100, centre.openNotificationCenter());
+  await send(100, centre.setRead());
+  expect(slice().notifications.filter(({ status }) => status !== 'read')).toEqual([]);
+});
+
+test("a payment notification stays unread if a trainer presses it in the client's account", async () => {
+  const { send, slice, statuses } = start();
+  await send(100, centre.openNotificationCenter());
+  const press = (id: number, data: object) =>
+    send(
+      100,
+      centre.switchIntoThread({ item: { ...slice().notifications[id], data, disabled: false, isUnreadView: false } }),
+    );
+  await press(0, { type: 'paymentFailed' });
+  await press(1, { type: 'personalBest', dailyWorkoutID: 4 });
+  expect(statuses.slice(0, 2)).toEqual(['unread', 'read']);
 });

@@ -4,9 +4,11 @@ import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, EMPTY, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { repeatIf } from '@/core/requests/repeatIf';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -84,6 +86,13 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
       const countRead = () => (start ? getNotifications(state).length - getNotifications(store.getState()).length : 0);
       return whenSettled(actions, store).pipe(
         mergeMap(() => NotificationCenterService.getList$(User.id(state), view, start - countRead(), PAGE)),
+        // Emits when a notification is marked as read or unread.
+        repeatIf(
+          actions.pipe(
+            ofType(centre.toggleExtend),
+            filter(({ payload }) => !payload.enableExtend),
+          ),
+        ),
         map(({ notifications, total }) => ({ rows: notifications, total })),
       );
     },
@@ -110,11 +119,11 @@ const setReadEpic: Epic = (
       const userID = User.id(getState());
       return service.setRead$(userID).pipe(
         filter(() => User.id(getState()) === userID),
-        map(() =>
-          NotificationCenterModule.isUnreadView(getState())
-            ? centre.clearNotificationData()
-            : centre.refreshNotificationCenter(),
-        ),
+        mergeMap(() => [
+          // Marks the stored notifications as read, because the reload may fail.
+          centre.clearNotificationData(),
+          ...(NotificationCenterModule.isUnreadView(getState()) ? [] : [centre.refreshNotificationCenter()]),
+        ]),
         catchError(handleServerError(strings.dialogs.errorSetRead)),
       );
     }),
@@ -156,17 +165,19 @@ const setNotificationStatusEpic: Epic = (
   );
 };
 
-/** Opens a notification and marks it as read. */
+/**
+ * Opens a notification and marks it as read. If a trainer can't open a client's notification, it stays unread, so that the client
+ * notices it.
+ */
 const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(centre.switchIntoThread),
     mergeMap(({ payload: { item } }) => {
       const { getCurrentStatus, isUnreadStatus } = services.NotificationCenterModule;
       const state = getState();
-      return [
-        ...openNotification(item.data, state, services),
-        ...(isUnreadStatus(getCurrentStatus(state, item.id)) ? [centre.toggleNotificationItemStatus(item.id)] : []),
-      ];
+      const opened = openNotification(item.data, state, services);
+      const isRead = !opened.some(showInfo.match) && isUnreadStatus(getCurrentStatus(state, item.id));
+      return [...opened, ...(isRead ? [centre.toggleNotificationItemStatus(item.id)] : [])];
     }),
   );
 

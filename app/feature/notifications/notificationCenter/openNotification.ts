@@ -5,9 +5,11 @@ import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/pr
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { isSafeLink } from '@/core/externalLinks/isSafeLink';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
 import {
@@ -163,6 +165,20 @@ export const openers: Record<Opening, Open> = {
   readonly: () => [],
 };
 
+/**
+ * Screens of the signed-in user's own accounts with partner companies, and of their payments. In a client's account, a trainer
+ * would see their own data there instead of the client's, and would connect their own account.
+ */
+const ofSignedInUser: readonly Opening[] = [
+  'openFitbitIntegration',
+  'openMfpAppScreen',
+  'openMFPUpsellLink',
+  'openPayment',
+  'openPaymentMethod',
+  'openPaymentMethodFailed',
+  'openReferral',
+];
+
 /** Returns what a press on an entry of the notification centre opens. Some notifications open nothing. */
 export const openNotification = (record: PushRecord, state: RootState, services: Services) => {
   const { type, action, attachType, workoutType, goalType } = record;
@@ -178,5 +194,9 @@ export const openNotification = (record: PushRecord, state: RootState, services:
     goalType,
   );
   const reader: Reader = { from: 'notificationCenter', isClient, userID: User.id(state) };
-  return opening === 'NO_OP' ? [] : openers[opening](record, reader, services);
+  if (opening === 'NO_OP') return [];
+  if (User.isSwitchIntoSession(state) && ofSignedInUser.includes(opening)) {
+    return [showInfo('', strings.notificationCenterStrings.onlyForClient)];
+  }
+  return openers[opening](record, reader, services);
 };

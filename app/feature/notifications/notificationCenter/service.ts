@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { views } from '@/feature/notifications/notificationCenter/notificationCenter';
 import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
@@ -19,13 +19,11 @@ export class NotificationCenterService {
   /** Loads a page of a user's notifications, the newest first. */
   getList$(userid: number, view: NotificationView = views.all.value, start: number, count: number) {
     return this.service.read$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
-      map(({ data: { notifications, total } }) => ({
-        // If there are no notifications, the server may send only `total` and leave out the list. Then use an empty
-        // list.
-        notifications: readList(notifications ?? (total === undefined ? undefined : []), 'id', 'date', 'message').map(
+      map(({ data: answer }) => ({
+        notifications: readList(listIn(answer, 'notifications'), 'id', 'date', 'message').map(
           ({ data = {}, ...rest }): UserNotification => ({ ...rest, data: toRecord(data) }),
         ),
-        total: total ?? 0,
+        total: answer.total ?? 0,
       })),
     );
   }

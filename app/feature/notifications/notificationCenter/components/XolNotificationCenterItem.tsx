@@ -25,7 +25,7 @@ const StatusDot = memo(
       <Touchable
         accessibilityLabel={isUnread ? texts.markRead : texts.markUnread}
         onPress={() => onPress?.(id)}
-        style={styles.dotSpace}
+        style={styles.dotButton}
       >
         <View style={[styles.dot, disabled || isUnread ? filled : styles.ring]} />
       </Touchable>
@@ -49,24 +49,32 @@ export const XolNotificationCenterItem = ({
   const { id, data, date, title, message, status, disabled } = notificationItem;
   const press = () => (disabled ? toggleNotificationStatus?.(id) : openNotificationThread?.(notificationItem));
   return (
-    <ListTouchable disabled={isReadOnly(data.type) && !isUnreadStatus(status)} onPress={press}>
-      <ListItem size={ListItem.Size.Dynamic}>
-        <View style={styles.row}>
-          <StatusDot disabled={disabled} id={id} onPress={toggleNotificationStatus} status={status} />
-          <View style={styles.texts}>
-            {!!title && <H6 numberOfLines={2}>{title}</H6>}
-            <Scp>{message}</Scp>
-            <AnimatedLabel style={styles.date}>{formatDateTime(date, true, true)}</AnimatedLabel>
+    <View>
+      <ListTouchable disabled={isReadOnly(data.type) && !isUnreadStatus(status)} onPress={press}>
+        <ListItem size={ListItem.Size.Dynamic}>
+          <View style={styles.row}>
+            <View style={styles.dotSpace} />
+            <View style={styles.texts}>
+              {!!title && <H6 numberOfLines={2}>{title}</H6>}
+              <Scp>{message}</Scp>
+              <AnimatedLabel style={styles.date}>{formatDateTime(date, true, true)}</AnimatedLabel>
+            </View>
           </View>
-        </View>
-      </ListItem>
-    </ListTouchable>
+        </ListItem>
+      </ListTouchable>
+      {/* The dot isn't inside the row's button, because screen readers would read its name as the beginning of the message. */}
+      <View pointerEvents="box-none" style={styles.dotPlace}>
+        <StatusDot disabled={disabled} id={id} onPress={toggleNotificationStatus} status={status} />
+      </View>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
-  dotSpace: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: -16 },
+  dotSpace: { width: 44, height: 44, marginLeft: -16 },
+  dotPlace: { position: 'absolute', top: 0, bottom: 1, left: 0, justifyContent: 'center' },
+  dotButton: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   dot: { width: 12, height: 12, borderRadius: 6 },
   ring: { borderWidth: 2, borderColor: lightGray },
   texts: { flex: 1, gap: 2 },
