@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { customLinkPaths as paths } from '@/feature/home/customLinks/paths';
 import type { CustomLink, WidgetLocation } from '@/feature/home/customLinks/types';
 
@@ -12,7 +12,7 @@ export class CustomLinksService {
       .read$<{ customLinks: CustomLink[]; sectionTitle?: string }>({ url: `/${paths.getCustomLinks}`, body })
       .pipe(
         map(({ data }) => ({
-          customLinks: readList(data.customLinks, 'type'),
+          customLinks: readList(listIn(data, 'customLinks'), 'type'),
           sectionTitle: data.sectionTitle ?? '',
         })),
       );

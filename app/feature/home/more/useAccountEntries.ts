@@ -80,8 +80,8 @@ export const useAccountEntries = (): AccountEntry[] => {
       openPaymentInfo,
       {
         value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
-        // Always show this entry to members of clubs, because clubs have their own billing system.
-        hide: takesNoPayments && !hasClubApp,
+        // A club has payment methods only if its members pay through the club system.
+        hide: hasClubApp ? !isBilledByClub : takesNoPayments,
       },
     ),
     entry(productOfferStrings.purchases, images.purchase, () => navigateTo(RouteNames.MyPurchase), {
