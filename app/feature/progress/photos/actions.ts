@@ -42,11 +42,13 @@ export const takePhoto = createAction('TAKE_PHOTO', (date: string, pose?: PoseNa
 }));
 /**
  * Uploads photos. `userID` is the client who was selected when the photos were taken. By the time of the upload another client
- * may be selected.
+ * may be selected. `mayReplace` is true if the user has agreed to replace photos that the day already has.
  */
 export const uploadPhoto = createAction(
   'UPLOAD_PHOTO',
-  (userID: number, date: string, photos: readonly PhotoToUpload[]) => ({ payload: { userID, date, photos } }),
+  (userID: number, date: string, photos: readonly PhotoToUpload[], mayReplace = false) => ({
+    payload: { userID, date, photos, mayReplace },
+  }),
 );
 /** Stops the upload of a day's photos, or removes a failed one. */
 export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: number, date: string) => ({
@@ -70,6 +72,10 @@ const ofUser = (userID: number, photos: PhotoDay[]) => ({ payload: { userID, pho
 export const photosList = createAction('PHOTOS_LIST', ofUser);
 /** Adds older days to a user's list of photos. */
 export const photosListAppend = createAction('PHOTOS_LIST_APPEND', ofUser);
+/** Removes deleted photos from the list, because its reload may fail. */
+export const photosDeleted = createAction('PHOTOS_DELETED', (userID: number, ids: number[]) => ({
+  payload: { userID, ids },
+}));
 export const photosListProgress = createAction('PHOTOS_LIST_PROGRESS', (userID: number, progress: boolean) => ({
   payload: { userID, progress },
 }));

@@ -5,9 +5,10 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
-import { movePhoto, schedulePhoto } from '@/feature/progress/photos/actions';
+import { deletePhoto, movePhoto, photosDeleted, photosList, schedulePhoto } from '@/feature/progress/photos/actions';
 import { photoKind } from '@/feature/progress/photos/calendarKind';
 import { photosEpics } from '@/feature/progress/photos/epics';
+import { photosReducer } from '@/feature/progress/photos/reducer';
 import { PhotoService } from '@/feature/progress/photos/service';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { ReminderService } from '@/feature/schedule/reminders/service';
@@ -30,7 +31,7 @@ const run = async (action: Action) => {
       getCalendarData$: () => of({ calendar: [] }),
       getDay$: () => of({ items: [{ id: 31, type: Photo }] }),
     },
-    InfoBlock: { showAddedBlock: jest.fn() },
+    InfoBlock: { showAddedBlock: jest.fn(), showDeletedBlock: jest.fn() },
     NavigationService: { selectors: { currentScreenKey: () => 'Main' } },
     PhotoService: new PhotoService(service),
     ReminderService: new ReminderService(service),
@@ -38,13 +39,21 @@ const run = async (action: Action) => {
   };
   const actions = new Subject<Action>();
   const answers: string[] = [];
+  let photos = photosReducer(undefined, photosList(11, [...days, { date: '2024-03-01', front: 21 }]));
   photosEpics(actions as any, { getState: () => stateOf('fullClient', rows), dispatch: jest.fn() }, services).subscribe(
-    ({ type }) => answers.push(type),
+    (answer) => {
+      answers.push(answer.type);
+      if (photosDeleted.match(answer)) photos = photosReducer(photos, answer);
+    },
   );
   actions.next(action);
   await jest.advanceTimersByTimeAsync(100);
   const changes = sent.filter(({ url }) => !url.includes('List'));
-  return { answers, sent: changes.map(({ url, body }) => [url.replace('https://api.test/', ''), body]) };
+  return {
+    answers,
+    photos: photos.days[11],
+    sent: changes.map(({ url, body }) => [url.replace('https://api.test/', ''), body]),
+  };
 };
 
 beforeEach(() => {
@@ -57,7 +66,7 @@ const plan = { ...item, id: '9', type: ReminderPhoto, newDate: '2024-03-20' };
 
 test('taken photos can’t be moved to a future day, planned ones can', async () => {
   const refused = await run(movePhoto({ ...item, newDate: '2024-03-06' }));
-  expect(refused).toEqual({ answers: ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE', 'SHOW_INFO'], sent: [] });
+  expect(refused).toMatchObject({ answers: ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE', 'SHOW_INFO'], sent: [] });
 
   expect((await run(movePhoto(item))).sent).toEqual([['photos/move', { firstPhotoID: 31, date: '2024-03-04' }]]);
   expect((await run(movePhoto(plan))).sent).toEqual([['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }]]);
@@ -78,6 +87,16 @@ test('a deletion in the calendar deletes the photos that it shows, and keeps tho
   const state = { calendar: { data: [{ date: '2024-03-02', items: [shown] }] } } as unknown as RootState;
   const { sent } = await run(photoKind.remove!({ id: 31, type: Photo, date: '2024-03-02' }, 'ClientCalendar', state));
   expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31] }]);
+});
+
+test('deleted photos disappear before the reload, and a day disappears with its last photo', async () => {
+  const remove = async (id: number) => (await run(deletePhoto(id, Photo))).photos;
+  const [day, older] = [
+    { date: '2024-03-02', ...series },
+    { date: '2024-03-01', front: 21 },
+  ];
+  expect(await remove(33)).toEqual([{ date: day.date, front: 31 }, older]);
+  expect(await remove(21)).toEqual([day]);
 });
 
 test('photos are planned on each of the days', async () => {

@@ -2,7 +2,14 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/progress/photos/actions';
-import type { CameraSettingsState, PhotoDay, PhotosState, PhotoUploadsState } from '@/feature/progress/photos/types';
+import { getPhotoIDs } from '@/feature/progress/photos/days';
+import {
+  type CameraSettingsState,
+  type PhotoDay,
+  type PhotosState,
+  type PhotoUploadsState,
+  poses,
+} from '@/feature/progress/photos/types';
 import { uploadKey } from '@/feature/progress/photos/uploadKey';
 
 export const persist: SlicePersistence<PhotosState> = { blacklist: ['inProgress', 'isAppending'] };
@@ -21,6 +28,11 @@ export const photosReducer = createReducer(initialState, (on) => {
       // list.
       const added = photos.filter(({ date }) => !known.some((day) => day.date === date));
       state.days[userID] = [...known, ...added].sort(newestFirst);
+    })
+    .addCase(actions.photosDeleted, ({ days }, { payload: { userID, ids } }) => {
+      const shown = days[userID] ?? [];
+      for (const day of shown) for (const pose of poses) if (ids.includes(day[pose] ?? 0)) delete day[pose];
+      if (days[userID]) days[userID] = shown.filter((day) => getPhotoIDs([day]).length > 0);
     })
     .addCase(actions.photosListProgress, (state, { payload: { userID, progress } }) => {
       state.inProgress[userID] = progress;

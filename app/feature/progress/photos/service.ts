@@ -2,7 +2,7 @@ import { map, type Observable } from 'rxjs';
 import { uploadService } from '@/core/files/uploadService';
 import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Result } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -22,7 +22,7 @@ export class PhotoService {
   private getDays$(url: string, body: object): Observable<PhotoDay[]> {
     return this.service
       .read$<DaysAnswer>({ url: `/${url}`, body })
-      .pipe(map(({ data }: Result<DaysAnswer>) => readDays(data.photos)));
+      .pipe(map(({ data }: Result<DaysAnswer>) => readDays(listIn(data, 'photos'))));
   }
 
   /** Loads `count` days, the newest first. Skips the newest `startDay` days. */

@@ -42,6 +42,8 @@ export type PhotoUpload = {
   progress: number;
   /** The name of the current photo, or the reason why the upload has failed. */
   text?: string;
+  /** Explains the reason. Without it, the page asks the user to check the connection. */
+  message?: string;
   /** Uploads the remaining photos. Exists only after a failure. */
   retryAction?: Action;
 };
@@ -72,7 +74,10 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     /** `type` tells whether `id` belongs to a photo or to a plan to take photos. */
     PhotoDialog: { id: string; date: string; type: string; userID: number };
-    /** Starts with the pose `pose`. If `singlePose` is true, the user takes only the photo of this pose. */
-    TakePhoto: { userID: number; date: string; pose?: PoseName; singlePose?: boolean };
+    /**
+     * Starts with the pose `pose`. If `singlePose` is true, the user takes only the photo of this pose. `mayReplace` is true if
+     * the user has agreed to replace the day's photos.
+     */
+    TakePhoto: { userID: number; date: string; pose?: PoseName; singlePose?: boolean; mayReplace?: boolean };
   }
 }

@@ -2,6 +2,7 @@ import { concat, from, mergeMap, type Observable, of, tap } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -12,6 +13,7 @@ import {
   deleteTrackedPhotoCalendar,
   movePhoto,
   openPhoto,
+  photosDeleted,
   refreshPhotoGallery,
   schedulePhoto,
 } from '@/feature/progress/photos/actions';
@@ -26,6 +28,8 @@ import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar
 const { Photo, ReminderPhoto } = CalendarItemType;
 
 const showChange = (userID: number) => of(refreshPhotoGallery(undefined, userID), updatePhotosTile());
+/** `photosDeleted` removes the photos from the list. So the list can stay visible while it is reloaded. */
+const showDeletion = (userID: number) => of(inPlace(refreshPhotoGallery(undefined, userID)), updatePhotosTile());
 
 /**
  * Deletes a day's photos, or the plan to take some. Deletes by id and not by date. Otherwise photos that were just moved to the
@@ -70,10 +74,12 @@ const deletePhotoEpic: Epic = (actions, { getState }, { InfoBlock, PhotoService,
         return deleteOnServer({ id, type: ReminderPhoto }, () => ReminderService.delete$(userID, id));
       }
       return concat(
-        deleteOnServer({ id, type: Photo }, () =>
-          PhotoService.delete$(userID, [id]).pipe(tap(() => InfoBlock.showDeletedBlock())),
+        deleteOnServer(
+          { id, type: Photo },
+          () => PhotoService.delete$(userID, [id]).pipe(tap(() => InfoBlock.showDeletedBlock())),
+          () => [photosDeleted(userID, [id])],
         ),
-        showChange(userID),
+        showDeletion(userID),
       );
     }),
   );
@@ -85,7 +91,8 @@ const deleteDayEpic: Epic = (actions, { getState }, { InfoBlock, PhotoService, U
       const ids = getPhotoIDs([item]);
       const userID = User.id(getState());
       const request = () => PhotoService.delete$(userID, ids).pipe(tap(() => InfoBlock.showDeletedBlock()));
-      return concat(deleteOnServer({ id: ids[0], type: Photo }, request), showChange(userID));
+      const follow = () => [photosDeleted(userID, ids)];
+      return concat(deleteOnServer({ id: ids[0], type: Photo }, request, follow), showDeletion(userID));
     }),
   );
 
@@ -95,7 +102,8 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { PhotoService, Use
     mergeMap(({ payload: { id, photoIDs } }) => {
       const userID = User.id(getState());
       const request = () => PhotoService.delete$(userID, photoIDs);
-      return concat(deleteOnServer({ id, type: Photo }, request), showChange(userID));
+      const follow = () => [photosDeleted(userID, photoIDs)];
+      return concat(deleteOnServer({ id, type: Photo }, request, follow), showDeletion(userID));
     }),
   );
 

@@ -2,13 +2,15 @@ import { forkJoin, map, type Observable, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   getPhotos,
   loadMoreGalleryItems,
@@ -33,7 +35,7 @@ const PHOTO_DIALOG_STEP = 10;
  * Reloads a user's days. A newer load cancels an older one, whose response may be outdated, or may lack the day that has been
  * opened since.
  */
-const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
+const loadDaysEpic: Epic = (actions, { getState }, { NavigationService: { selectors }, PhotoService, User }) => {
   const loadSince$ = (userID: number, date: string) =>
     forkJoin([
       PhotoService.getStartEndList$(userID, date, getCurrentDate()),
@@ -44,9 +46,17 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
 
   const run = (asked: Action, userID: number, days$: Observable<PhotoDay[]>) => {
     const isHeld = isInPlace(asked) && isLoaded(getState(), userID);
+    /** Whether the list on screen may lack new photos, so that a failure needs a message. */
+    const isOutdated = () =>
+      refreshPhotoGallery.match(asked) &&
+      !isInPlace(asked) &&
+      isLoaded(getState(), userID) &&
+      selectors.isScreenInRoutes(PhotoList)();
     return days$.pipe(
-      map((days) => photosList(userID, days)),
-      catchFailure(),
+      map((days): Action => photosList(userID, days)),
+      answerFailure(() =>
+        isOutdated() ? [showInfo(strings.photos.uploadHeaderTitle, strings.dialogs.errorRetrieve)] : [],
+      ),
       startWithEndWith(isHeld ? undefined : photosListProgress(userID, true), photosListProgress(userID, false)),
     );
   };

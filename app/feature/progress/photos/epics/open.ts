@@ -51,6 +51,15 @@ const openGalleryPhotoEpic: Epic = (actions, { getState }, { User }) =>
     ),
   );
 
+/** Asks whether new photos may replace those that the day already has. */
+export const askToReplace = (replace: () => void) => {
+  const { replaceTitle, replaceMessage } = strings.photos;
+  return showPromt(replaceTitle, replaceMessage, [
+    { text: strings.dialogs.cancel, style: 'cancel' },
+    { text: strings.dialogs.replace, onPress: replace },
+  ]);
+};
+
 /**
  * Opens the screen for taking photos. If the day already has photos, asks first whether to replace them, because the user may
  * have forgotten them.
@@ -62,14 +71,10 @@ const takePhotoEpic: Epic = (actions, { getState, dispatch }, { User }) =>
       const userID = User.getClientContext(getState());
       const transition = { type: TRANSITION_TYPES.FADE, disableGesture: true };
       const key = takePhotoKey({ userID, date: payload.date });
-      const open = navigateTo(RouteNames.TakePhoto, { ...payload, userID, transition }, key);
+      const open = (mayReplace?: boolean) =>
+        navigateTo(RouteNames.TakePhoto, { ...payload, userID, mayReplace, transition }, key);
       const isTaken = getDays(getState(), userID).some(({ date }) => date === payload.date);
-      if (payload.pose || !isTaken) return open;
-      const { replaceTitle, replaceMessage } = strings.photos;
-      return showPromt(replaceTitle, replaceMessage, [
-        { text: strings.dialogs.cancel, style: 'cancel' },
-        { text: strings.dialogs.replace, onPress: () => dispatch(open) },
-      ]);
+      return payload.pose || !isTaken ? open() : askToReplace(() => dispatch(open(true)));
     }),
   );
 

@@ -1,8 +1,10 @@
 import { defer, of, Subject, throwError } from 'rxjs';
-import { stateOf } from '@/common/testing/people';
+import { people, stateOf } from '@/common/testing/people';
+import { showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { cancelPhotoUpload, uploadPhoto } from '@/feature/progress/photos/actions';
+import { cancelPhotoUpload, refreshPhotoGallery, uploadPhoto } from '@/feature/progress/photos/actions';
 import { uploadPhotoEpic } from '@/feature/progress/photos/epics/upload';
 import { photosReducer, photoUploadsReducer } from '@/feature/progress/photos/reducer';
 import { type PhotoDay, type PhotoToUpload, Pose } from '@/feature/progress/photos/types';
@@ -16,6 +18,7 @@ const photos = Object.values(Pose).map((pose) => ({ pose, fileInfo: { path: `/${
 const run = (
   uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) => unknown,
   getDay = (): Partial<PhotoDay> => ({}),
+  front = takePhotoKey({ userID: CLARA, date: TODAY }),
 ) => {
   const actions = new Subject<Action>();
   const emitted: Action[] = [];
@@ -24,10 +27,13 @@ const run = (
     ...photosReducer(undefined, { type: 'START' }),
     days: { [CLARA]: [{ date: '2024-03-20', front: 1 }] },
   };
-  const store = { getState: () => stateOf('trainer', { photos: seen }), dispatch: jest.fn() };
+  const store = {
+    getState: () => stateOf('trainer', { photos: seen, userProfile: { [CLARA]: people.fullClient.profile } as any }),
+    dispatch: jest.fn(),
+  };
   const services = servicesWith({
     NavigationService: {
-      selectors: { getSnapshot: () => ({ routes: [{ key: takePhotoKey({ userID: CLARA, date: TODAY }) }] }) },
+      selectors: { getSnapshot: () => ({ routes: [{ key: front }] }) },
     } as any,
     PhotoService: { uploadPhoto$, getStartEndList$: () => defer(() => of([getDay()])) } as any,
   });
@@ -56,12 +62,49 @@ test('a lost response is no failure if the photo has arrived, and a retry sends 
     },
     () => ({ ...day }),
   );
-  send(uploadPhoto(CLARA, TODAY, photos));
+  send(uploadPhoto(CLARA, TODAY, photos, true));
   expect(sent).toEqual([Pose.front, Pose.side]);
-  const retryAction = uploadPhoto(CLARA, TODAY, photos.slice(1));
+  const retryAction = uploadPhoto(CLARA, TODAY, photos.slice(1), true);
   expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, text: 'Upload failed', retryAction }]);
   // The photo that has arrived must be shown. So the reload includes the new day.
   expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
+});
+
+test('photos that the phone’s list doesn’t contain are replaced only after a question', () => {
+  const uploadPhoto$ = jest.fn(() => of());
+  const { send, emitted, uploads } = run(uploadPhoto$, () => ({ side: 2 }));
+  send(uploadPhoto(CLARA, TODAY, photos));
+  expect(uploadPhoto$).not.toHaveBeenCalled();
+  expect(emitted).toContainEqual(expect.objectContaining({ type: 'SHOW_PROMT' }));
+  // The new photos aren't lost if the user keeps the old ones for now.
+  const message = expect.stringMatching(/^You have already taken photos/);
+  expect(uploads()).toMatchObject([{ message, retryAction: uploadPhoto(CLARA, TODAY, photos) }]);
+  send(uploadPhoto(CLARA, TODAY, photos, true));
+  expect(uploadPhoto$).toHaveBeenCalledTimes(3);
+});
+
+test('the question whether to replace photos names the client if the trainer has gone on to another screen', () => {
+  const ask = (front?: string) => {
+    const { send, emitted } = run(
+      () => of(),
+      () => ({ side: 2 }),
+      front,
+    );
+    send(uploadPhoto(CLARA, TODAY, photos));
+    return emitted.find(showPromt.match)?.payload.message;
+  };
+  expect(ask()).toMatch(/^You have/);
+  expect(ask('Thread')).toMatch(/^Clara .*\nYou have/);
+});
+
+test('without a connection, only the upload reports its failure, and not the reload of the list, too', () => {
+  const failing = () => {
+    throw new Error('offline');
+  };
+  const { send, emitted, uploads } = run(() => of(), failing);
+  send(uploadPhoto(CLARA, TODAY, photos));
+  expect(uploads()).toMatchObject([{ text: 'Upload failed' }]);
+  expect(emitted).toContainEqual(inPlace(refreshPhotoGallery(2, CLARA)));
 });
 
 test('an upload without any response is shown as not confirmed', () => {

@@ -13,8 +13,11 @@ import {
   tap,
   throwError,
 } from 'rxjs';
+import * as User from '@/common/user/selectors';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
+import { addSubjectToQuestion } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { isMaybeApplied, markMaybeApplied } from '@/core/server/failures';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -25,6 +28,7 @@ import {
   refreshPhotoGallery,
   uploadPhoto,
 } from '@/feature/progress/photos/actions';
+import { askToReplace } from '@/feature/progress/photos/epics/open';
 import { getDays } from '@/feature/progress/photos/selectors';
 import { Pose, type PoseName, poses } from '@/feature/progress/photos/types';
 import { takePhotoKey, uploadKey } from '@/feature/progress/photos/uploadKey';
@@ -32,19 +36,27 @@ import { updatePhotosTile } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
+const ALREADY_TAKEN = new Error('The day already has these photos');
+
 const nameOf = (pose: Pose) => poses.find((name) => Pose[name] === pose) as PoseName;
 
 /** Uploads the photos of a day one after another. */
-export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService, PhotoService }) =>
+export const uploadPhotoEpic: Epic = (actions, { getState, dispatch }, { NavigationService, PhotoService }) =>
   actions.pipe(
     ofType(uploadPhoto),
-    mergeMap(({ payload: { userID, date, photos } }) => {
+    mergeMap(({ payload: { userID, date, photos, mayReplace } }) => {
       const report = (progress: number, text?: string) => photoProgress({ userID, date, progress, text });
       crashLogger.log(`Upload photo for date: ${date} poses:${photos.map(({ pose }) => pose).join(', ')}`);
 
       const getDay$ = () => PhotoService.getStartEndList$(userID, date, date).pipe(map(([day]) => day));
       let left = photos;
+      let isAllowed = mayReplace;
       const send$ = getDay$().pipe(
+        // `takePhoto` asks only about photos in the phone's list, which may not be loaded or may be outdated.
+        tap((before) => {
+          if (!isAllowed && photos.some(({ pose }) => before?.[nameOf(pose)])) throw ALREADY_TAKEN;
+          isAllowed = true;
+        }),
         mergeMap((before) =>
           from(photos).pipe(
             concatMap((photo) => {
@@ -77,13 +89,25 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
       );
       const upload$ = concat(of(report(0)), send$, of(photoProgressRemove(userID, date))).pipe(
         catchError((failure) => {
+          const retryAction = uploadPhoto(userID, date, left, isAllowed);
+          const { routes = [] } = NavigationService.selectors.getSnapshot() ?? {};
+          const screen = takePhotoKey({ userID, date });
+          if (failure === ALREADY_TAKEN) {
+            const question = askToReplace(() => dispatch(uploadPhoto(userID, date, left, true)));
+            // A trainer may already be looking at another client.
+            const client = User.userName(User.profileById(getState(), userID));
+            const isInFront = routes.at(-1)?.key === screen;
+            const { replaceTitle: text, replaceMessage: message } = strings.photos;
+            return of(
+              photoProgress({ userID, date, progress: 0, text, message, retryAction }),
+              isInFront ? question : addSubjectToQuestion(client, question),
+            );
+          }
           // Record the failure as a text, because the object may contain the request, which doesn't belong in a report.
           crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
           const title = isMaybeApplied(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
-          const retryAction = uploadPhoto(userID, date, left);
           const failed = photoProgress({ userID, date, progress: 0, text: title, retryAction });
-          const { routes = [] } = NavigationService.selectors.getSnapshot() ?? {};
-          const isOnScreen = routes.some(({ key }) => key === takePhotoKey({ userID, date }));
+          const isOnScreen = routes.some(({ key }) => key === screen);
           return isOnScreen ? of(failed) : of(failed, showInfo(title, strings.upload.errorMessage));
         }),
         takeUntil(
@@ -97,7 +121,9 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
       const refresh$ = defer(() => {
         const days = getDays(getState(), userID);
         const isNew = days.length > 0 && !days.some((day) => day.date === date);
-        return [refreshCalendar(), refreshPhotoGallery(days.length + Number(isNew), userID), updatePhotosTile()];
+        const reload = refreshPhotoGallery(days.length + Number(isNew), userID);
+        // If no photo has arrived, the list isn't outdated. So the user needs no second message if its reload fails, too.
+        return [refreshCalendar(), left === photos ? inPlace(reload) : reload, updatePhotosTile()];
       });
       return concat(upload$, refresh$).pipe(takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))));
     }),

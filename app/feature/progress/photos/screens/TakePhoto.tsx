@@ -30,7 +30,12 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Step = 'instructions' | PoseName | 'upload';
 type Photos = Partial<Record<PoseName, PhotoToUpload['fileInfo']>>;
-type Held = { step: Step; photos: Photos };
+type Held = {
+  step: Step;
+  photos: Photos;
+  /** True if the user has agreed to replace the day's photos, or if there were none when the upload began. */
+  mayReplace?: boolean;
+};
 
 /** Guides the user through the photos of a day, then uploads them. Each photo can be skipped. */
 export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakePhoto'>) => {
@@ -45,7 +50,8 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
     if (upload) return { step: 'upload', photos: {} };
     return { step: onlyPose ?? (hideInstruction ? 'front' : 'instructions'), photos: {} };
   });
-  const [{ step, photos }, hold, key] = useWorkflow('takePhoto', `${userID}_${date}`, start);
+  const [held, hold, key] = useWorkflow('takePhoto', `${userID}_${date}`, start);
+  const { step, photos, mayReplace = params.mayReplace } = held;
   const [isSent, setSent] = useState(upload !== undefined);
   const [isCameraOpen, setCameraOpen] = useState(false);
 
@@ -56,7 +62,7 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
       return fileInfo ? [{ pose: Pose[pose], fileInfo }] : [];
     });
   const send = useEffectEvent(() => {
-    dispatch(uploadPhoto(userID, date, seriesOf(photos)));
+    dispatch(uploadPhoto(userID, date, seriesOf(photos), mayReplace));
     setSent(true);
   });
   // After a kill of the app during the upload, this screen is restored at the same step and uploads the photos again.
@@ -66,6 +72,11 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
     if (isSent) dispatch(closeScreen(screen));
     else send();
   }, [dispatch, isSent, screen, step, upload]);
+  // After a kill of the app during the upload, the day may already have some of these photos. Don't ask whether to replace them.
+  const hasBegun = upload !== undefined && upload.progress > 0 && Object.keys(photos).length > 0;
+  useEffect(() => {
+    if (hasBegun) hold({ mayReplace: true });
+  }, [hasBegun, hold]);
 
   const next = steps[steps.indexOf(step) + 1] ?? 'upload';
   const goOn = (taken: Photos = photos) => {
@@ -133,6 +144,7 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
       {isCameraOpen && step !== 'instructions' && step !== 'upload' && (
         <PhotoCamera
           guide={pickImage(step, sex)}
+          isFirst={!Object.keys(photos).length}
           onCancel={() => setCameraOpen(false)}
           onPick={(photo) => goOn({ ...photos, [step]: photo })}
         />

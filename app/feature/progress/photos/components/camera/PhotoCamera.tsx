@@ -20,6 +20,7 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { CameraConstants, CameraView, type CameraViewHandle } from '@/ui/camera/CameraView';
 import { PhotoPreview } from '@/ui/camera/PhotoPreview';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -29,12 +30,14 @@ const texts = strings.photos.camera;
 type Props = {
   /** The outline that shows how to stand. */
   guide: number;
+  /** True if the user has taken no other photo. Otherwise the screen itself asks before the photos are discarded. */
+  isFirst: boolean;
   onCancel: () => void;
   onPick: (photo: Photo) => void;
 };
 
 /** The camera for progress photos, with a timer for users who photograph themselves. */
-export const PhotoCamera = ({ guide, onCancel, onPick }: Props) => {
+export const PhotoCamera = ({ guide, isFirst, onCancel, onPick }: Props) => {
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));
   const timerDuration = useAppSelector((state) => getCameraSettings(state).timerDuration);
@@ -48,6 +51,7 @@ export const PhotoCamera = ({ guide, onCancel, onPick }: Props) => {
   const [photo, setPhoto] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   useEffect(keepAwake, []);
+  useUnsaved(() => isFirst && photo !== undefined);
 
   const change = (settings: Partial<CameraSettings>) => dispatch(changeCameraSettings(userID, settings));
   const take = async () => {

@@ -15,7 +15,8 @@ import { UploadProgress } from '@/ui/video/status/UploadProgress';
 const { lightBlue, dark, gray3 } = colorTable.colors;
 
 /** The progress of an upload. After a failure the user can retry or cancel. */
-export const UploadPage = ({ upload: { userID, date, progress, text, retryAction } }: { upload: PhotoUpload }) => {
+export const UploadPage = ({ upload }: { upload: PhotoUpload }) => {
+  const { userID, date, progress, text, message, retryAction } = upload;
   const dispatch = useDispatch();
   const theme = useTheme();
   const giveUp = () => dispatch(cancelPhotoUpload(userID, date));
@@ -30,7 +31,7 @@ export const UploadPage = ({ upload: { userID, date, progress, text, retryAction
   );
   if (retryAction) {
     return (
-      <UploadProgress onRetry={() => dispatch(retryAction)} title={text}>
+      <UploadProgress message={message} onRetry={() => dispatch(retryAction)} title={text}>
         {drawCancel(() => showDiscardAlert(giveUp, strings.photos.uploadDiscardMessage))}
       </UploadProgress>
     );
