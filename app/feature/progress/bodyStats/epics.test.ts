@@ -147,6 +147,12 @@ test('a save removes the outdated entry, also if the new one can’t be loaded',
   expect(app.state()).toEqual({ data: {}, inProgress: false, error: { 3: 'CONNECTION_ERROR' } });
 });
 
+test('a save sends the day without the time that the server has added', async () => {
+  const app = start({ get: { data: { ...entry, date: `${TODAY}T00:00:00` } } });
+  await app.send(bodyStats.saveBodyStats({ id: 3, date: TODAY, bodyMeasures: {} }));
+  expect(app.sent().find(([path]) => path === 'set')?.[1]).toMatchObject({ date: TODAY });
+});
+
 test('a second press saves only once, and adds only one entry', async () => {
   const answers: Answers = { get: { data: { id: 3, date: TODAY } }, add: { data: { bodyStatsID: 3 } } };
   const app = start(answers);

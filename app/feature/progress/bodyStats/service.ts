@@ -20,7 +20,9 @@ const toEntry = (response: Result<Sent>): BodyStatEntry => {
   const { id, date, status = 'scheduled', from, bodyMeasures, numberOfComments = 0 } = response.data;
   if (!id || !date) throw Object.assign(new Error('The answer holds no body stats'), { response });
   const caliperMode = bodyMeasures?.caliperMode === CaliperSite.Seven ? CaliperSite.Seven : CaliperSite.Three;
-  return { id, date, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
+  // The server may add a time to the day.
+  const day = date.slice(0, 10);
+  return { id, date: day, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
 };
 
 /**

@@ -6,7 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { UnitsRecord } from '@/common/units/types';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { getErrorResponseData, getReason } from '@/core/requests/helpers';
 import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -22,7 +22,7 @@ import {
   showActivityIndicator,
 } from '@/feature/progress/graphs/actions';
 import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
-import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
+import { graphKey, requestedUnitOf } from '@/feature/progress/graphs/menus';
 import { joinPressures } from '@/feature/progress/graphs/points';
 import { FIRST_DURATION, type GraphEntry, type GraphRequest } from '@/feature/progress/graphs/types';
 import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
@@ -50,7 +50,7 @@ const loadEntries = (
     );
     return forkJoin(years).pipe(map((screens) => getFmsData(screens.flat(), graph)));
   }
-  const span = { userid, startDate: monthsAgo(duration), endDate: monthsAgo(0), unit: unitOf(graph, units) };
+  const span = { userid, startDate: monthsAgo(duration), endDate: monthsAgo(0), unit: requestedUnitOf(graph, units) };
   const read = (type: typeof graph.type | 'bloodPressureDiastolic') =>
     GraphsService.getBodystats$({ type, ...span }).pipe(map(({ points }) => points));
   const measure$ = read(graph.type);
@@ -81,7 +81,7 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
           const message = getErrorResponseData(failure)?.message;
           // Show a message, because a partly loaded graph would otherwise look complete. If nothing is loaded, the screen
           // itself shows the failure.
-          return message || since ? [showInfo('', message ?? strings.dialogs.errorNoConnection)] : [];
+          return message || since ? [showInfo('', getReason(failure, strings.dialogs.errorRetrieve))] : [];
         },
       }),
     );

@@ -14,11 +14,11 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { getGraphData, reloadChangedGraph, saveGraphData } from '@/feature/progress/graphs/actions';
 import { graphsRootEpic, updateGraphDataEpic } from '@/feature/progress/graphs/epics';
 import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
-import { graphKey, graphMenuOf } from '@/feature/progress/graphs/menus';
+import { graphKey, graphMenuOf, requestedUnitOf } from '@/feature/progress/graphs/menus';
 import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } from '@/feature/progress/graphs/points';
 import { graphsReducer } from '@/feature/progress/graphs/reducer';
 import { GraphsService, type ScoredScreen } from '@/feature/progress/graphs/service';
-import type { Graph } from '@/feature/progress/graphs/types';
+import type { BodyStatsGraphType, Graph } from '@/feature/progress/graphs/types';
 
 const entry = (id: number, date: string, value = id) => ({ id, date, value });
 
@@ -130,6 +130,15 @@ test('a day without the measure has no point in the graph', async () => {
   const span = { userid: 11, startDate: '2026-01-01', endDate: '2026-01-31' };
   const { points: read } = await firstValueFrom(service.getBodystats$({ ...span, type: 'waist' }));
   expect(read).toEqual([entry(1, '2026-01-01', 0), entry(2, '2026-01-02', 7)]);
+});
+
+test.each<[BodyStatsGraphType, string | undefined]>([
+  ['waist', 'inches'],
+  ['caliperChest', 'mm'],
+  ['bodyfatpercent', undefined],
+  ['bmi', undefined],
+])('the values of %s are requested in %s', (type, unit) => {
+  expect(requestedUnitOf({ type }, Units.DEFAULT_UNITS)).toBe(unit);
 });
 
 test('movement screens are requested year by year', () => {

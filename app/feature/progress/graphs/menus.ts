@@ -92,11 +92,16 @@ export const menuItemOf = (graph: Graph) =>
     .flatMap(({ data }) => data)
     .find((item) => item.graph.type === graph.type && item.graph.tab === graph.tab);
 
-/** Returns the unit in which a graph's values are requested. */
+/** Returns the unit of a graph's values. */
 export const unitOf = (graph: Graph, units: UnitsRecord) => {
   const unit = menuItemOf(graph)?.unit;
   if (!unit || unit === '%') return unit;
   return { ...units, unitCaliper, unitPressure: HEALTH_DATA_UNIT.bloodPressure }[unit];
+};
+/** Returns the unit to request. Percentages and pressures are requested without it, because their unit is always the same. */
+export const requestedUnitOf = (graph: Graph, units: UnitsRecord) => {
+  const kind = menuItemOf(graph)?.unit;
+  return kind === '%' || kind === 'unitPressure' ? undefined : unitOf(graph, units);
 };
 export const shownUnitOf = (graph: Graph, units: UnitsRecord) => shortText(unitOf(graph, units) ?? '');
 

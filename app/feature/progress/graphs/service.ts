@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import type { FmsRecord, FmsType } from '@/feature/progress/fms/types';
 import { graphPaths as paths } from '@/feature/progress/graphs/paths';
 import type { BodyStatsGraphType, GraphEntry } from '@/feature/progress/graphs/types';
@@ -17,7 +17,7 @@ export class GraphsService {
   getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
     return this.service.read$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
       map(({ data }) => ({
-        points: readList(data.points, 'id', 'date').flatMap(
+        points: readList(listIn(data, 'points'), 'id', 'date').flatMap(
           ({ id = 0, date = '', score, value = score }): GraphEntry[] =>
             value === undefined ? [] : [{ id, date, value }],
         ),
@@ -30,7 +30,7 @@ export class GraphsService {
   getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
     return this.service
       .read$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })
-      .pipe(map(({ data }) => readList(data.fms, 'id', 'date')));
+      .pipe(map(({ data }) => readList(listIn(data, 'fms'), 'id', 'date')));
   }
 }
 

@@ -35,7 +35,8 @@ const toParts = ({ title, type, value = 0, additionalValue = 0, unit = '' }: Pro
       { value: minutes, unit: min, testID: getTestID(SLEEP.MINUTES) },
     ].filter((part) => part.value > 0);
   }
-  const isPressure = type === HEALTH_DATA_TYPE.bloodPressure;
+  // The lower value is 0 if only the upper one was entered.
+  const isPressure = type === HEALTH_DATA_TYPE.bloodPressure && additionalValue > 0;
   const pressure = (
     <>
       {value}

@@ -15,6 +15,14 @@ test.each([
   expect(texts.flat().join('')).toBe(text);
 });
 
+test('a blood pressure without a lower value is shown as one number', () => {
+  const pressure = { title: 'Blood pressure', type: 'bloodPressure', unit: 'mmHg', value: 120, width: 200 };
+  renderIn(<TileFigure {...pressure} additionalValue={0} />);
+  screen.getByText('120');
+  screen.rerender(<TileFigure {...pressure} additionalValue={80} />);
+  screen.getByText('120/80');
+});
+
 test.each([
   [320, 140, 119],
   [479, 219, 186],

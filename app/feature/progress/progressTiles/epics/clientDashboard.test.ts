@@ -211,6 +211,15 @@ describe('a new order of tiles', () => {
     expect(slice().configuration.tiles).toEqual(tiles('sleep', 'steps', 'fmsScore', 'bodyFat'));
   });
 
+  test('keeps them also if the client has never arranged the tiles', async () => {
+    const { send, sent } = start({ getDashConfiguration: () => ({}), setDashConfiguration: () => ({}) });
+    await send(dashboard.getDashConfigration());
+    await send(dashboard.setDashConfigration(tiles('sleep', 'steps')));
+    expect(sent().find(([path]) => path === 'setDashConfiguration')?.[1].tiles).toEqual(
+      tiles('sleep', 'steps', 'fmsScore'),
+    );
+  });
+
   test('isn’t overwritten by a response with the old order', async () => {
     const read = later<Answer>();
     const { send, slice } = start({ getDashConfiguration: () => read.promise, setDashConfiguration: () => ({}) });

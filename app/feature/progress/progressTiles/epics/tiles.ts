@@ -62,8 +62,10 @@ export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, use
       const userID = User.id(state);
       // Clients don't see the tile for movement screenings, so it is missing in the order that they save. Keep it for the
       // trainer.
-      const seen = getTilesConfigurationState(state) ?? [];
-      const isKept = User.isClient(state) && has(seen, TILES.fmsScore) && !has(payload.tiles, TILES.fmsScore);
+      const stored = getTilesConfigurationState(state);
+      const seen = stored ?? [];
+      const before = stored ?? DEFAULT_CONFIGURATION;
+      const isKept = User.isClient(state) && has(before, TILES.fmsScore) && !has(payload.tiles, TILES.fmsScore);
       const edited = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;
       return userService.setDashConfiguration$(userID, { seen, edited }).pipe(
         filter(() => User.id(getState()) === userID),
