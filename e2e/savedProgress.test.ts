@@ -9,9 +9,11 @@ import { openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { openCustomGoal, openNutritionGoal, openWeightGoal } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
+import { type GoalType, goalTypes } from '@/feature/progress/goals/types';
 import { openCustomHabit } from '@/feature/progress/habits/actions';
 import { habitPaths } from '@/feature/progress/habits/paths';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
+import type { Business } from '../sandbox/business';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, send, until } from './journey';
 import { type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
@@ -30,6 +32,11 @@ const field = (name: string | RegExp, text: string) => {
 
 const neck = field('Neck', '13');
 
+/** A client can have only one goal of these types. */
+const removeGoal = (type: GoalType) => (business: Business) => {
+  business.goals[CLARA] = business.goals[CLARA]?.filter((goal) => goal.type !== type);
+};
+
 const forms: Record<string, SavedForm> = {
   goal: {
     open: ({ page }) => send(page, openCustomGoal(undefined, CLARA)),
@@ -38,17 +45,19 @@ const forms: Record<string, SavedForm> = {
     look: goalPaths.getList,
   },
   'goal weight': {
+    prepare: removeGoal(goalTypes.weight),
     open: ({ page }) => send(page, openWeightGoal(undefined, CLARA)),
     ...field('Goal weight', '61'),
     path: goalPaths.add,
     look: goalPaths.getList,
   },
   'calories per day': {
-    open: ({ page, sandbox: { business } }) => {
+    prepare: (business) => {
+      removeGoal(goalTypes.nutrition)(business);
       // A meal plan would make the goal read-only.
       business.mealPlans[CLARA] = undefined;
-      return send(page, openNutritionGoal(undefined, CLARA));
     },
+    open: ({ page }) => send(page, openNutritionGoal(undefined, CLARA)),
     ...field('Calories per day', '1800'),
     path: goalPaths.add,
     look: goalPaths.getList,

@@ -78,6 +78,14 @@ test('a change of units reloads the goals', async () => {
   expect(app.state().list.byId[CLARA]).toHaveLength(1);
 });
 
+test('all current goals are loaded at once, also if there are many', async () => {
+  const app = start({
+    getList: ({ start: from, count }) => ({ data: { goals: list(0, 25).slice(from, from + count) } }),
+  });
+  await app.send(goals.fetchGoals(CLARA));
+  expect(app.state().list.byId[CLARA]).toHaveLength(25);
+});
+
 test('achieved goals load page by page to the end, and a response without a total keeps the last one', async () => {
   const app = start({
     getList: ({ start: from, achieved }) =>
@@ -190,15 +198,22 @@ test('a saved goal is in the list at once, also if the reload fails, and all oth
   let isDown = false;
   const ids = [7, 8, 9];
   const app = start({
+    // The check before a new goal works, and the reload after it fails.
     getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }),
-    add: () => ({ data: { id: ids.shift() } }),
+    add: () => {
+      isDown = true;
+      return { data: { id: ids.shift() } };
+    },
   });
+  const save = (goal: Action) => {
+    isDown = false;
+    return app.send(goal);
+  };
   for (const userID of [CLARA, 12]) await app.send(goals.fetchGoals(userID));
-  isDown = true;
-  await app.send(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
-  await app.send(goals.saveWeightGoal(null, CLARA, '70', '80'));
+  await save(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
+  await save(goals.saveWeightGoal(null, CLARA, '70', '80'));
   // A client has only one weight goal, so this one replaces the first.
-  await app.send(goals.saveWeightGoal(null, CLARA, '68', '80'));
+  await save(goals.saveWeightGoal(null, CLARA, '68', '80'));
   const { byId } = app.state().list;
   expect(byId[CLARA]).toEqual([
     { id: 9, type: 'weightGoal', weightGoal: 68, startWeight: 80 },
@@ -208,14 +223,39 @@ test('a saved goal is in the list at once, also if the reload fails, and all oth
   expect(byId[12]).toEqual(list(1, 2));
 
   // A list that was never loaded shows the error itself. With only the new goal it would look complete.
-  await app.send(goals.saveCustomGoal(null, 'Swim', 13));
+  await save(goals.saveCustomGoal(null, 'Swim', 13));
   expect(app.state().list.byId[13]).toBeUndefined();
 });
 
-test('an edited goal shows its new text, also if the reload fails', async () => {
+test('a goal that isn’t loaded on this phone isn’t replaced by a new one', async () => {
+  const app = start({ getList: () => ({ data: { goals: [{ id: 3, type: 'weightGoal', weightGoal: 65 }] } }) });
+  expect(await app.send(goals.saveWeightGoal(null, CLARA, '70', '80'))).toContain('SHOW_INFO');
+  expect(app.sent().map(([path]) => path)).not.toContain('add');
+  await app.send(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
+  expect(app.sent().map(([path]) => path)).toContain('add');
+});
+
+test('an older goal that isn’t loaded on this phone isn’t taken for the new one if the check or the save fails', async () => {
+  const goal = (id: number, weightGoal: number) => ({ id, type: 'weightGoal', weightGoal, startWeight: 80 });
+  const responses: Answer[] = [{ status: 503 }];
+  const older = { data: { goals: [goal(3, 65)] } };
+  const app = start({ getList: () => responses.shift() ?? older });
+  const save = () => app.send(goals.saveWeightGoal(null, CLARA, '70', '80'));
+  expect(await save()).toContain('SHOW_INFO');
+  expect(await save()).toContain('SHOW_INFO');
+  expect(app.sent().map(([path]) => path)).not.toContain('add');
+
+  // The response to the save gets lost, but the server has the new goal, with a converted weight.
+  responses.push({ data: { goals: [] } }, { data: { goals: [goal(4, 70.04)] } });
+  const other = start({ add: () => ({ status: 500 }), getList: () => responses.shift() ?? older });
+  expect(await other.send(goals.saveWeightGoal(null, CLARA, '70', '80'))).not.toContain('SHOW_INFO');
+});
+
+test('an edited goal shows its new text and progress, also if the reload fails', async () => {
   let isSaved = false;
   const app = start({
-    getList: () => (isSaved ? { status: 500 } : { data: { goals: list(5, 2) } }),
+    // The server leaves out the achieved goals, because there are none.
+    getList: ({ achieved }) => (isSaved ? { status: 500 } : { data: achieved ? {} : { goals: list(5, 2) } }),
     set: () => {
       isSaved = true;
       return { data: {} };
@@ -224,7 +264,8 @@ test('an edited goal shows its new text, also if the reload fails', async () => 
   await app.send(goals.fetchGoals(CLARA));
   await app.send(goals.openCustomGoal(5, CLARA));
   await app.send(goals.saveCustomGoal(5, 'Swim', CLARA));
-  expect(app.state().list.byId[CLARA]?.map(({ text }) => text)).toEqual(['Swim', 'Run']);
+  await app.send(goals.updateGoalProgress(6, CLARA, 40));
+  expect(app.state().list.byId[CLARA]).toMatchObject([{ text: 'Swim' }, { text: 'Run', progress: 40 }]);
 });
 
 test('a deleted goal leaves the list at once, also if the reload fails', async () => {
@@ -290,6 +331,5 @@ test('only an achieved goal shows the summary', async () => {
   const app = start({ getList: () => ({ data: { goals: [], total: 0 } }) }, ['Main', 'AllGoals']);
   expect(await app.send(goals.updateGoalProgress(5, CLARA, 99))).not.toContain('SHOW_SUMMARY_CUSTOM_GOAL');
   const seen = await app.send(goals.updateGoalProgress(5, CLARA, 100));
-  expect(seen.slice(0, 2)).toEqual(['FETCH_ALL_GOALS', 'GOALS_PROGRESS']);
-  expect(seen).toEqual(expect.arrayContaining(['SHOW_SUMMARY_CUSTOM_GOAL', 'REFRESH_CALENDAR']));
+  expect(seen).toEqual(expect.arrayContaining(['FETCH_ALL_GOALS', 'SHOW_SUMMARY_CUSTOM_GOAL', 'REFRESH_CALENDAR']));
 });

@@ -1,11 +1,12 @@
 import { forkJoin, map } from 'rxjs';
 import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup, Values } from '@/core/server/types';
+import { strings } from '@/core/strings/strings';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
-import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
+import { type GoalRecord, type GoalType, goalTypes, mealTrackingTypes } from '@/feature/progress/goals/types';
 
 /** The page size for loading all current goals at once. Nobody has that many. */
 const ALL = 100;
@@ -29,7 +30,7 @@ export class GoalService {
         url: paths.getList,
         body: { userID, unitWeight, achieved, start, count },
       })
-      .pipe(map(({ data: { goals, total } }) => ({ goals: readList(goals, toGoal, 'id', 'type'), total })));
+      .pipe(map(({ data }) => ({ goals: readList(listIn(data, 'goals'), toGoal, 'id', 'type'), total: data.total })));
   }
 
   getNutrition$(userID: number) {
@@ -62,8 +63,25 @@ export class GoalService {
     return this.service.remove$<unknown, GoalRecord>({ ...change, read$, seen: { achieved: undefined, ...seen } });
   }
 
+  /**
+   * Adds a goal. A client has only one weight goal and one nutrition goal, and the server replaces it with a new one. The phone's
+   * list may not be loaded or may be outdated, so this asks the server whether there is one already.
+   */
   add$(userID: number, type: GoalType, fields: Values, look: Lookup<Partial<GoalRecord>, number[]>) {
-    return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
+    const body = { userID, type, ...fields };
+    if (type === goalTypes.custom) return this.service.add$({ url: paths.add, body }, look);
+    return this.service.add$<Partial<GoalRecord>, Partial<GoalRecord>, number[], GoalRecord[]>(
+      {
+        url: paths.add,
+        record: records.goals(userID, type),
+        read$: (own) => new GoalService(own).getAllUnderWay$(userID),
+        findUnseen: (goals) => goals.some((goal) => goal.type === type),
+        describeChange: () => strings.goals.alreadySet,
+        edit: (goals) => goals,
+        body: () => body,
+      },
+      { ...look, duplicateKey: body },
+    );
   }
 
   /** Saves numbers and dates of a goal. */

@@ -29,14 +29,11 @@ const withLaterPages = (goals: GoalRecord[], held: readonly GoalRecord[]) => {
 };
 
 const load = ({ goalService }: Services, userID: number, achieved: boolean, getHeld: () => readonly GoalRecord[]) =>
-  goalService
-    .get$(userID, achieved)
-    .pipe(
-      map(
-        ({ goals, total }): Action =>
-          achieved ? updateAchievedGoals(userID, withLaterPages(goals, getHeld()), total) : updateGoals(userID, goals),
-      ),
-    );
+  achieved
+    ? goalService
+        .get$(userID, true)
+        .pipe(map(({ goals, total }): Action => updateAchievedGoals(userID, withLaterPages(goals, getHeld()), total)))
+    : goalService.getAllUnderWay$(userID).pipe(map((goals): Action => updateGoals(userID, goals)));
 
 /**
  * Loads a user's goals. A newer request cancels a running one, so that an older response never replaces newer data. The newer

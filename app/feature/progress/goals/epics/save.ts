@@ -51,7 +51,11 @@ type Saved = {
 };
 
 /** Shows a saved goal in the loaded list at once, because the reload of the list can fail. */
-const showSaved = (goal: Partial<GoalRecord>, { id, userID, type }: Saved, state: RootState): Action[] => {
+const showSaved = (
+  goal: Partial<GoalRecord>,
+  { id, userID, type }: Pick<Saved, 'id' | 'userID' | 'type'>,
+  state: RootState,
+): Action[] => {
   const held = state.goals.list.byId[userID];
   if (!held) return [];
   if (id) {
@@ -63,6 +67,13 @@ const showSaved = (goal: Partial<GoalRecord>, { id, userID, type }: Saved, state
   const others = held.filter((one) => one.id !== goal.id && (type === goalTypes.custom || one.type !== type));
   return [updateGoals(userID, [{ ...goal, id: goal.id, type }, ...others])];
 };
+
+/** Whether a goal has these values. Weights may differ slightly, because the server converts them between units. */
+const hasValues = ({ text, ...goal }: Record<string, unknown>, { text: savedText, ...values }: Partial<GoalRecord>) =>
+  text === savedText &&
+  Object.entries(values).every(
+    ([name, value]) => typeof value === 'string' || Math.abs(Number(value ?? 0) - Number(goal[name] ?? 0)) < 0.5,
+  );
 
 const save = (
   saved: Saved,
@@ -77,11 +88,12 @@ const save = (
     goalService.add$(userID, type, fields, {
       mark: getGoalsFromState(getState(), userID).map((goal) => goal.id),
       find$: (known) =>
-        goalService
-          .getAllUnderWay$(userID)
-          .pipe(
-            map((goals) => goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id))),
+        goalService.getAllUnderWay$(userID).pipe(
+          map((goals) =>
+            // `known` may lack an older goal, because the phone's list may be outdated. So compare the values, too.
+            goals.find((goal) => goal.type === type && !known.includes(goal.id) && hasValues(goal, shown)),
           ),
+        ),
     });
   const change$ = (goalID: number) =>
     text === undefined
@@ -172,6 +184,7 @@ const updateProgressEpic: Epic = (actions, { getState }, { goalService, Navigati
       const celebrate = () => (User.id(getState()) === viewed ? [showSummaryCustomGoal()] : []);
       return goalService.setProgress$(id, progressPercent).pipe(
         mergeMap((): Action[] => [
+          ...showSaved({ progress: progressPercent }, { id, userID, type: goalTypes.custom }, getState()),
           isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
           ...(isReached ? [...celebrate(), refreshCalendar()] : []),
         ]),
