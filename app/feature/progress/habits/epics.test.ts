@@ -3,6 +3,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { findRecent } from '@/core/requests/recent';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -15,6 +16,7 @@ import { sessionReducer } from '@/feature/people/clients/reducer/session';
 import * as habits from '@/feature/progress/habits/actions';
 import { habitsEpic } from '@/feature/progress/habits/epics';
 import { format } from '@/feature/progress/habits/habitRequest';
+import { habitKey } from '@/feature/progress/habits/months';
 import { habitReducer, persist } from '@/feature/progress/habits/reducer';
 import { HabitsService } from '@/feature/progress/habits/service';
 import type { HabitState } from '@/feature/progress/habits/types';
@@ -361,4 +363,32 @@ describe('the progress of a habit', () => {
       inProgressByDate: {},
     });
   });
+});
+
+test('the progress calendar marks a completed day at once, whether it was opened from the day or from its habit', async () => {
+  const custom = { ...day, type: 'customHabit', habit: { ...habit, type: 'customHabit', customTypeID: 4 } } as any;
+  const app = start({ setDailyItem: () => ({ data: { id: 3 } }), getDailyItem: () => ({ status: 503 }) });
+  const keys = [habitKey(custom), habitKey(custom.habit)];
+  for (const key of keys) {
+    await app.send(habits.habitCalendarUpdate(key, { '2024-03': [{ date: day.date, mark: 'scheduled' }] }));
+  }
+  await app.send(habits.storeHabitByID(3, { ...custom, status: 'scheduled' }));
+  await app.send(habits.completeHabit(3));
+  const marks = keys.map((key) => findRecent(app.state().calendar.recent, key)?.['2024-03'][0].mark);
+  expect(marks).toEqual(['tracked', 'tracked']);
+});
+
+test('a completed day stays completed if an older response arrives afterwards', async () => {
+  const older = later<Answer>();
+  const responses = [{ data: day }, older.promise, { status: 503 }];
+  const app = start({
+    getDailyItem: () => responses.shift() ?? { data: day },
+    setDailyItem: () => ({ data: { id: 3 } }),
+  });
+  await app.send(habits.getDailyItemHabitByID(11, 3));
+  await app.send(inPlace(habits.getDailyItemHabitByID(11, 3)));
+  await app.send(habits.completeHabit(3));
+  older.give({ data: day });
+  await app.send({ type: 'wait' });
+  expect(app.state().data[3]?.status).toBe('tracked');
 });

@@ -29,7 +29,7 @@ export const generateMonthsFromStartEnd = ({ startDate, endDate }: Range) => {
   return Array.from({ length: count }, (_, index) => monthOf(first.add(index, 'month')));
 };
 
-const getMark = ({ date, status }: HabitDailyItem): HabitMark => {
+export const getMark = ({ date, status }: HabitDailyItem): HabitMark => {
   if (status === STATUS.TRACKED) return 'tracked';
   return date < getCurrentDate() ? 'missed' : 'scheduled';
 };

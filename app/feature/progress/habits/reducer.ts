@@ -26,6 +26,7 @@ import {
   updateCustomHabit,
   updateHabitPlans,
 } from '@/feature/progress/habits/actions';
+import { getMark, habitKey, monthOf } from '@/feature/progress/habits/months';
 import type { HabitPlan, HabitState } from '@/feature/progress/habits/types';
 
 const emptyPlan: HabitPlan = { habits: [], total: null, inProgress: false, inLoadingMore: false };
@@ -65,9 +66,17 @@ const initialState: HabitState = {
 
 export const habitReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, () => initialState)
-    .addCase(storeHabitByID, ({ data, error }, { payload }) => {
-      data[payload.id] = payload.data;
-      delete error[payload.id];
+    .addCase(storeHabitByID, ({ calendar, data, error }, { payload: { id, data: day } }) => {
+      data[id] = day;
+      delete error[id];
+      // The progress calendar shows its stored marks until it is loaded again. It has one key if it was opened from a day, and may
+      // have another one if it was opened from the habit.
+      for (const key of new Set([habitKey(day), habitKey({ ...day, ...day.habit })])) {
+        const month = findRecent(calendar.recent, key)?.[monthOf(day.date)] ?? [];
+        const [marked, other] = month.filter(({ date }) => date === day.date);
+        // With several entries on one day, this one doesn't decide alone whether the habit was practised.
+        if (marked && !other) marked.mark = getMark(day);
+      }
     })
     .addCase(habitFailed, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;

@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Lookup, Result } from '@/core/server/types';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
@@ -109,9 +109,9 @@ export class HabitsService {
         body: { userID, status, start, count },
       })
       .pipe(
-        map(({ data: { habits, total } }) => {
-          const list = readList(habits, toHabit, 'id', 'type', 'startDate', 'endDate');
-          return { habits: list, total: total ?? list.length };
+        map(({ data }) => {
+          const habits = readList(listIn(data, 'habits'), toHabit, 'id', 'type', 'startDate', 'endDate');
+          return { habits, total: data.total ?? habits.length };
         }),
       );
   }
@@ -122,7 +122,7 @@ export class HabitsService {
         url: paths.getCustomTypeList,
         body: { ...query, includeDescription },
       })
-      .pipe(map(({ data }) => readList(data.customTypes, 'customTypeID', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'customTypes'), 'customTypeID', 'name')));
   }
 
   getDailyItem$(userID: number, dailyItemID: number) {
@@ -162,7 +162,7 @@ export class HabitsService {
     const body = { ...days, name: days.customTypeID ? undefined : name };
     return this.service
       .read$<{ habitsDailyItems?: Sent<HabitDailyItem>[] }>({ url: paths.getDailyItemList, body })
-      .pipe(map(({ data }) => readList(data.habitsDailyItems, toDailyItem, 'id', 'date')));
+      .pipe(map(({ data }) => readList(listIn(data, 'habitsDailyItems'), toDailyItem, 'id', 'date')));
   }
 
   deleteDailyItem$(dailyItemID: number, userID: number, seen: SeenItem) {

@@ -19,6 +19,8 @@ test('a past habit shows its completion, and a current one its streaks if there 
   expect(screen.queryByText(/./)).toBeNull();
   screen.rerender(<StreakInfo completion={0.876} isPast />);
   screen.getByText('87 %');
+  screen.rerender(<StreakInfo completion={29 / 50} isPast />);
+  screen.getByText('58 %');
   screen.rerender(<StreakInfo longestStreak={1} />);
   screen.getByText('- days');
   screen.getByText('1 day');

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { cutToHundredths } from '@/common/units/rounding';
 import { strings } from '@/core/strings/strings';
 import type { Habit } from '@/feature/progress/habits/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -24,7 +25,7 @@ const inDays = (days: number) => ({ value: days || '-', unit: texts.unit(days) }
 export const StreakInfo = ({ currentStreak = 0, longestStreak = 0, completion = 0, isPast = false }: Props) => {
   if (!longestStreak && !isPast) return null;
   const first = isPast
-    ? { header: texts.completion, value: Math.floor(completion * 100), unit: ' %' }
+    ? { header: texts.completion, value: Math.round(cutToHundredths(completion) * 100), unit: ' %' }
     : { header: texts.current, ...inDays(currentStreak) };
   return (
     <View style={styles.row}>

@@ -9,6 +9,7 @@ import { showInfo } from '@/core/requests/actions';
 import { ERRORS } from '@/core/requests/errorType';
 import { ifConnected, isNotThere, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
+import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -64,25 +65,29 @@ const findListedDay = (state: RootState, userID: number, id: number): HabitDaily
 const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService }) =>
   actions.pipe(
     ofType(getDailyItemHabitByID),
-    mergeMap((asked) => {
-      const { userID, dailyItemID } = asked.payload;
-      return readItem(
-        asked,
-        { id: dailyItemID, type: CalendarItemType.Habit },
-        habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(untilUserSwitched(actions)),
-        {
-          held: getHabitDailyItem(getState(), dailyItemID),
-          store: (item) => [storeHabitByID(dailyItemID, item)],
-          fail: (error) => {
-            const isUnread = error === ERRORS.CONNECTION_ERROR && !getHabitDailyItem(getState(), dailyItemID);
-            const listed = isUnread && findListedDay(getState(), userID, Number(dailyItemID));
-            if (listed) return [storeHabitByID(dailyItemID, listed)];
-            return [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)];
+    // After a change the day is requested again. That cancels an older request, whose response would undo the change on screen.
+    switchPer(
+      ({ payload }) => Number(payload.dailyItemID),
+      (asked) => {
+        const { userID, dailyItemID } = asked.payload;
+        return readItem(
+          asked,
+          { id: dailyItemID, type: CalendarItemType.Habit },
+          habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(untilUserSwitched(actions)),
+          {
+            held: getHabitDailyItem(getState(), dailyItemID),
+            store: (item) => [storeHabitByID(dailyItemID, item)],
+            fail: (error) => {
+              const isUnread = error === ERRORS.CONNECTION_ERROR && !getHabitDailyItem(getState(), dailyItemID);
+              const listed = isUnread && findListedDay(getState(), userID, Number(dailyItemID));
+              if (listed) return [storeHabitByID(dailyItemID, listed)];
+              return [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)];
+            },
+            progress: previewHabitProgress,
           },
-          progress: previewHabitProgress,
-        },
-      );
-    }),
+        );
+      },
+    ),
   );
 
 const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
