@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { accomplishmentPaths as paths } from '@/feature/progress/accomplishments/paths';
 import type {
   AccomplishmentRecord,
@@ -23,7 +23,7 @@ export class AccomplishmentsService {
       })
       .pipe(
         map(({ data }) => ({
-          accomplishments: readList(data.accomplishments, 'accomplishmentID', 'type', 'dateTime').map(
+          accomplishments: readList(listIn(data, 'accomplishments'), 'accomplishmentID', 'type', 'dateTime').map(
             (record) => ({ ...record, data: record.data ?? {} }) as AccomplishmentRecord,
           ),
         })),
@@ -36,7 +36,7 @@ export class AccomplishmentsService {
       .read$<Sent<AccomplishmentStatsPage>>({ url: paths.getStatsList, body: { userID, start, count, category } })
       .pipe(
         map(({ data }): AccomplishmentStatsPage => {
-          const stats = readList<AccomplishmentStat>(data.stats, 'accomplishmentID', 'type');
+          const stats = readList<AccomplishmentStat>(listIn(data, 'stats'), 'accomplishmentID', 'type');
           return { ...data, stats, total: data.total ?? 0 };
         }),
       );
