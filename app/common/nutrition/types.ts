@@ -180,6 +180,8 @@ export type NutritionSourceType = keyof typeof NutritionSourceType;
 export type LoggedMeal = {
   mealGuid: string;
   name: MealName;
+  /** The type that the server has sent, if this version doesn't know it. */
+  newerName?: MealName;
   /** The time of the meal. The server leaves it out for some meals. */
   mealTime?: string;
   description?: string;

@@ -40,9 +40,9 @@ export const pushOpenNutritionComments = createAction(
 
 /**
  * `askedId` is the id with which the day was requested. `isChanging` means that a change of the day is still being sent. Then
- * the response is stored only if the store has no data of that day.
+ * the response is stored only if the store has no data of that day. `isHidden` means that the day isn't open.
  */
-type DayAnswer = { nutrition?: DailyNutrition; isChanging?: boolean; askedId?: number };
+type DayAnswer = { nutrition?: DailyNutrition; isChanging?: boolean; askedId?: number; isHidden?: boolean };
 /** Replaces the stored day with the loaded one. */
 export const fetchDailyNutritionDataSuccess = createAction<DayAnswer>('FETCH_DAILY_NUTRITION_DATA_SUCCESS');
 export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITION_DATA');

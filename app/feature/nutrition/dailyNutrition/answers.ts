@@ -10,24 +10,24 @@ import {
   type SavedMealEntry,
   type SavedMealListItem,
 } from '@/common/nutrition/types';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 
-/* Adds default values for the fields that the server leaves out. */
+/* Adds default values for the fields that the server leaves out, and converts amounts that it sends as texts. */
 
 const toFoodEntry = (food: MealFoodEntry): MealFoodEntry => ({
   ...food,
   name: food.name ?? '',
   unit: food.unit ?? '',
-  amount: food.amount ?? 0,
-  calories: food.calories ?? 0,
-  proteins: food.proteins ?? 0,
-  carbs: food.carbs ?? 0,
-  fat: food.fat ?? 0,
+  amount: Number(food.amount ?? 0),
+  calories: Number(food.calories ?? 0),
+  proteins: Number(food.proteins ?? 0),
+  carbs: Number(food.carbs ?? 0),
+  fat: Number(food.fat ?? 0),
 });
 
 const toMeal = (meal: LoggedMeal): LoggedMeal => ({
   ...meal,
-  name: meal.name in MealNames ? meal.name : MealNames.snacks,
+  ...(!(meal.name in MealNames) && { name: MealNames.snacks, newerName: meal.name }),
   foods: meal.foods?.map(toFoodEntry),
 });
 
@@ -45,8 +45,12 @@ export const toFoods = (foods?: Food[]) =>
       serving: food.serving.map(({ name = '', amount = 1, nutrients = [], ...serving }) => ({
         ...serving,
         name,
-        amount,
-        nutrients,
+        amount: Number(amount),
+        nutrients: nutrients.map(({ nutrNo, nutrVal }) => ({
+          nutrNo: Number(nutrNo),
+          // An amount that is missing is unknown, and not 0.
+          nutrVal: nutrVal === undefined ? undefined : Number(nutrVal),
+        })),
       })),
     }))
     .filter(({ serving }) => serving.length > 0);
@@ -57,9 +61,9 @@ const toListItem = <Item extends SavedMealListItem>(item: Item): Item => ({
   templateType: item.templateType ?? MealTemplateType.system,
 });
 
-export const toTemplatePage = ({ mealTemplates, total }: Partial<MealTemplatePage>): MealTemplatePage => {
-  const items = readList(mealTemplates, toListItem, 'mealTemplateId');
-  return { mealTemplates: items, total: total ?? items.length };
+export const toTemplatePage = (page: Partial<MealTemplatePage>): MealTemplatePage => {
+  const mealTemplates = readList(listIn(page, 'mealTemplates'), toListItem, 'mealTemplateId');
+  return { mealTemplates, total: page.total ?? mealTemplates.length };
 };
 
 export const toEntry = (entry: SavedMealEntry): SavedMealEntry => {

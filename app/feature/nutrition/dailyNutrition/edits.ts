@@ -7,9 +7,10 @@ import type { Edit } from '@/core/server/types';
 /* Converts meals and recipes to the form in which a user's edits are merged into the server's current record. */
 
 /** The fields of a logged meal that can be changed. */
-export const toChangeable = ({ mealTime, name, description, foods = [] }: LoggedMeal) => ({
+export const toChangeable = ({ mealTime, name, newerName, description, foods = [] }: LoggedMeal) => ({
   mealTime,
   name,
+  newerName,
   description,
   foods: prepareFoodForServer(foods),
 });

@@ -16,6 +16,15 @@ export const getDailyNutrition =
   (state: RootState): DailyNutrition | undefined =>
     state.dailyNutrition.days[getDayKey(state, date, id)];
 
+/**
+ * Returns the meals that the user has seen on this day. If the response to a new meal got lost, pressing the button again adds one
+ * more only if the user has already seen the first one.
+ */
+export const getShownMeals = (userID: number, date: string, { dailyNutrition }: RootState) => {
+  const key = dayKey(userID, date);
+  return dailyNutrition.hidden[key] ? undefined : dailyNutrition.days[key]?.meals;
+};
+
 /** The day that contains this meal, for any user. */
 export const getDayOfMeal =
   (mealGuid: string) =>

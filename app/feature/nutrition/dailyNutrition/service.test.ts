@@ -53,6 +53,24 @@ test.each<[string, (service: DailyNutritionService, time: string) => unknown]>([
   },
 );
 
+test('a first meal that hasn’t arrived is sent again, although the server leaves out a day without meals', async () => {
+  const answers = [{ status: 503 }, { status: 503 }];
+  const requests = fakeServer(
+    ({ url }) => answers.shift() ?? { data: url.includes('/get') ? {} : { id: 5, mealGuid: 'new' } },
+  );
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  const add = () => ended(service.addMeal$(added(`${DAY.date} 12:30:07`)));
+  await expect(add()).rejects.toMatchObject({ response: { status: 503 } });
+  expect(await add()).toEqual([{ id: 5, mealGuid: 'new' }]);
+  expect(requests.filter(({ url }) => url.endsWith('addMeal'))).toHaveLength(2);
+});
+
+test('a day whose last meal was deleted is loaded, although the server leaves out its empty list', async () => {
+  fakeServer(() => ({ data: { nutrition: { ...DAY, id: 5, meals: undefined } } }));
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  expect(await ended(service.get$(11, DAY.date))).toMatchObject([{ nutrition: { id: 5, meals: [] } }]);
+});
+
 test.each([
   ['a whole day', {}],
   ['one meal', { mealGuid: 'lunch' }],
@@ -163,6 +181,32 @@ test("doesn't merge an edit into a record if the response lacks its foods", asyn
   jest.useRealTimers();
   expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect(requests.filter(({ url }) => !url.includes('/get'))).toEqual([]);
+});
+
+test('a new description doesn’t change a type of meal that this version doesn’t know', async () => {
+  const brunch = { ...lunch, name: 'brunch' };
+  const requests = fakeServer(() => ({ data: { nutrition: { ...DAY, id: 5, meals: [brunch] } } }));
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  const [{ nutrition }]: any = await ended(service.get$(11, DAY.date));
+  const seen: LoggedMeal = nutrition.meals[0];
+  await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited: { ...seen, description: 'Eggs' } }));
+  expect([seen.name, requests.at(-1)?.body.name]).toEqual(['snacks', 'brunch']);
+});
+
+test('amounts that the server sends as texts become numbers, and unknown ones stay unknown', async () => {
+  const serving = { name: 'cup', amount: '1', nutrients: [{ nutrNo: '208', nutrVal: '307' }, { nutrNo: 204 }] };
+  const meal = { ...lunch, foods: [{ ...egg, calories: '80' }] };
+  fakeServer(({ url }) => ({
+    data: url.endsWith('getFood') ? { foodId: 1, serving: [serving] } : { nutrition: { ...DAY, id: 5, meals: [meal] } },
+  }));
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  const [[{ data: food }], [{ nutrition }]]: any = [
+    await ended(service.getFood$(11, 1)),
+    await ended(service.get$(11, DAY.date)),
+  ];
+  expect(food.serving).toMatchObject([{ amount: 1, nutrients: [{ nutrNo: 208, nutrVal: 307 }, { nutrNo: 204 }] }]);
+  expect(food.serving[0].nutrients[1].nutrVal).toBeUndefined();
+  expect(nutrition.meals[0].foods[0].calories).toBe(80);
 });
 
 describe('changes by other users', () => {

@@ -23,7 +23,7 @@ import { searchEither$ } from '@/common/search/plainSigns';
 import { NotThere } from '@/core/server/failures';
 import { changesOf } from '@/core/server/mergeEdit';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { isValidResponse, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, EditedChange, Result, Texts } from '@/core/server/types';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/dailyNutrition/answers';
@@ -83,10 +83,13 @@ type TemplateChange<Item> = MaybeApplied & {
   texts: Texts<Item>;
 };
 
-/** `asked` has the day's fields from the request, because the response may lack them. */
-const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
-  // A day with an id also has meals. If the response lacks them, it is incomplete.
-  if (!nutrition || (nutrition.id !== undefined && !nutrition.meals)) throw new Error('The answer lacks its day');
+/**
+ * `asked` has the day's fields from the request, because the response may lack them. It may even lack the whole day, if nothing
+ * was eaten yet, or the meals, if all of them were deleted.
+ */
+const toDayAnswer = (data: { nutrition?: DailyNutrition }, asked?: DailyNutrition) => {
+  const nutrition = data.nutrition ?? (isValidResponse(data) ? asked : undefined);
+  if (!nutrition) throw new Error('The answer lacks its day');
   return { nutrition: toDay({ ...asked, ...nutrition }) };
 };
 
@@ -109,15 +112,18 @@ export class DailyNutritionService {
    * Loads a day without waiting for its pending changes. The changes themselves use this function and would otherwise wait for
    * themselves forever.
    */
-  private askDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
+  private askDay(url: string, body: object, asked?: DailyNutrition) {
     return this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked)));
+  }
+  private askDate(userID: number, date: string) {
+    return this.askDay(paths.get, { userID, date }, { userID, date });
   }
 
   // Days
 
-  /** Returns a day of a user. A day without meals has no id. If the day is being changed, returns it again after the change. */
+  /** Returns a day of a user. A day without meals may have no id. If the day is being changed, returns it again after the change. */
   get$(userID: number, date: string) {
-    return this.changes.read(this.askDay(paths.get, { userID, date }, { userID, date }));
+    return this.changes.read(this.askDate(userID, date));
   }
   getById$(id: number) {
     return this.changes.read(this.askDay(paths.getById, { id }));
@@ -125,7 +131,7 @@ export class DailyNutritionService {
   /** Returns the days with entries, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
     return this.ask<{ nutrition?: DailyNutrition[] }>(paths.getList, { userID, startDate, endDate }).pipe(
-      mapData(({ nutrition }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
+      mapData((data) => ({ nutrition: readList(listIn(data, 'nutrition'), toDay, 'date') })),
     );
   }
   /** Deletes a day. Fails if others have added something that the user hasn't `seen`. */
@@ -154,7 +160,7 @@ export class DailyNutritionService {
         mark,
         duplicateKey,
         find$: (by) =>
-          this.askDay(paths.get, { userID, date }).pipe(
+          this.askDate(userID, date).pipe(
             mergeMap(({ nutrition: { id, meals } }): Observable<Added | undefined> => {
               const { mealGuid } = find(meals, by) ?? {};
               if (!mealGuid || id === undefined) return of(undefined);
@@ -209,9 +215,9 @@ export class DailyNutritionService {
       keys: { foods: 'foodId' },
       texts: textsOf(options),
       ...options,
-      body: ({ foods, ...others }): SetMealRequest => ({
+      body: ({ foods, newerName, ...others }): SetMealRequest => ({
         ...{ id, mealGuid, date, ...others },
-        ...(isOtherType ? { mode: 'changeMealType' } : { foods }),
+        ...(isOtherType ? { mode: 'changeMealType' } : { foods, name: newerName ?? others.name }),
       }),
     };
     return this.changes.change({ id }, this.service.set$(request));
@@ -252,10 +258,10 @@ export class DailyNutritionService {
 
   getFoodList$(request: { userID: number; type: MealFoodType } & Page) {
     return this.ask<{ foods?: Food[]; total?: number }>(paths.getFoodList, request).pipe(
-      mapData(({ foods, total }) => {
-        const read = toFoods(foods);
+      mapData((data) => {
+        const foods = toFoods(listIn(data, 'foods'));
         // Counts the foods before invalid ones are removed. Otherwise a page with invalid foods would look like the last one.
-        return { foods: read, total: total ?? read.length, isLast: (foods?.length ?? 0) < request.count };
+        return { foods, total: data.total ?? foods.length, isLast: (data.foods?.length ?? 0) < request.count };
       }),
     );
   }

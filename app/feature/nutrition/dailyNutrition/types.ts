@@ -10,7 +10,7 @@ declare module '@/common/navigation/types' {
 
 /**
  * The loaded days by user and date, with the last loaded one at the end. An edit is stored here before the server has confirmed
- * it. A loaded day without meals has no id.
+ * it. A loaded day without meals may have no id.
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
@@ -21,6 +21,8 @@ export type DailyNutritionState = {
    * its id has its id as the key until its owner is known.
    */
   loads: Record<string, FetchStatus>;
+  /** True for a day that was last loaded while it wasn't open, so the user may not know its latest meals. */
+  hidden: Record<string, boolean>;
 };
 
 /** The days that the nutrition graph shows. The days and their date range always change together. */

@@ -14,6 +14,7 @@ import { dailyNutritionEpic } from '@/feature/nutrition/dailyNutrition/epics/day
 import { nutritionGraphEpic } from '@/feature/nutrition/dailyNutrition/epics/graph';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { nutritionGraphReducer } from '@/feature/nutrition/dailyNutrition/reducer/nutritionGraph';
+import { getShownMeals } from '@/feature/nutrition/dailyNutrition/selectors';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const CLARA = 11;
@@ -130,6 +131,17 @@ test.each([
   expect([read().dailyNutrition.days[`${CLARA}/${date}`], messages]).toEqual([undefined, []]);
 });
 
+test('meals that were only loaded while their day wasn’t open count as seen once it is opened', () => {
+  const { send, answer, read } = start([], '');
+  const load = (asked: Action) => {
+    send(asked);
+    answer({ nutrition: { id: 5, date, meals: [{ mealGuid: 'lunch' }] } });
+    return getShownMeals(CLARA, date, read())?.length;
+  };
+  expect(load(fetchNutrition({ userID: CLARA, date }))).toBeUndefined();
+  expect(load(inPlace(fetchNutrition({ userID: CLARA, date })))).toBe(1);
+});
+
 test('a silent load of a changed day keeps the loading indicator of the load after the change', () => {
   const { send, answer, status } = start();
   const day = { nutrition: { id: 5, date, meals: [] } };
@@ -142,26 +154,32 @@ test('a silent load of a changed day keeps the loading indicator of the load aft
   expect(status()).toBeUndefined();
 });
 
-test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {
-  const { send, fail, read } = start([{ id: 5, date, meals: [{ mealGuid: 'lunch' }] }]);
-  const key = `${CLARA}/${date}`;
-  const look = (asked: object) => {
-    send(inPlace(fetchNutrition(asked)));
-    const { days, loads } = read().dailyNutrition;
-    return [days[key]?.meals?.length, Object.values(loads).some(({ status }) => status === 'loading')];
-  };
-  for (const unknown of [{ userID: 12, date }, { id: 6 }]) {
-    expect(look(unknown)).toEqual([undefined, true]);
-    fail();
-  }
-  for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
+test.each([{ userID: CLARA, date }, { id: 5 }])(
+  'the home’s version of a day is shown while the day is loading, but not after a change or for another user: %j',
+  (asked) => {
+    const { send, fail, read } = start([{ id: 5, date, meals: [{ mealGuid: 'lunch' }] }], '');
+    const key = `${CLARA}/${date}`;
+    const look = (day: object) => {
+      send(inPlace(fetchNutrition(day)));
+      const { days, loads } = read().dailyNutrition;
+      return [days[key]?.meals?.length, Object.values(loads).some(({ status }) => status === 'loading')];
+    };
+    for (const unknown of [{ userID: 12, date }, { id: 6 }]) {
+      expect(look(unknown)).toEqual([undefined, true]);
+      fail();
+    }
     expect(look(asked)).toEqual([1, false]);
     fail();
     expect(look(asked)).toEqual([1, false]);
     fail(404);
     expect(read().dailyNutrition.days[key]).toBeUndefined();
-  }
-});
+
+    // A meal was added to the day, and the connection broke before it could be reloaded.
+    send(fetchNutrition({ userID: CLARA, date }));
+    fail();
+    expect(look(asked)).toEqual([undefined, true]);
+  },
+);
 
 test('the graph shows days anew that it has shown, each client’s their own', () => {
   const { send, answer, fail, read } = start();

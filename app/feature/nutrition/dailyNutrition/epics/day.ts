@@ -77,24 +77,32 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Navig
     const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
     const { days, loads } = getState().dailyNutrition;
     const opened = days[key];
-    const listed = isInPlace(asked) && !opened ? findOnHome(getState(), asked.payload) : undefined;
+    const onHome = isInPlace(asked) && !opened ? findOnHome(getState(), asked.payload) : undefined;
+    // If the day couldn't be reloaded after a change, the home's version may be just as outdated. So don't show it.
+    const isOutdated = onHome && loads[dayKey(onHome.userID, onHome.date)]?.status === Status.Error;
+    const listed = isOutdated ? undefined : onHome;
     // A day of the home screen is stored by its date, even if it was requested by its id.
     const shownKey = listed ? dayKey(listed.userID, listed.date) : key;
     // If the last load of a day without meals has failed, its screen shows that error. So the new load needs the indicator.
     const held = listed ?? (loads[key]?.status === Status.Error ? undefined : opened);
+    // True if this load only updates a stored day after a change of its meals.
+    const isHidden = () => !isInPlace(asked) && !isOpen(shownKey);
     const loaded$ = day$.pipe(
       mergeMap(({ nutrition, isChanging }): Action[] => [
         // The response may lack the day's owner. So adds the user from the request.
-        fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
+        fetchDailyNutritionDataSuccess({
+          nutrition: { userID, ...nutrition },
+          isChanging,
+          askedId: id,
+          isHidden: isHidden(),
+        }),
         ...(nutrition.id ? storeCommentCount(nutrition.id, nutrition.numberOfComments ?? 0) : []),
       ]),
       inPlaceOf(asked, held, {
         progress: (isLoading) => showDayLoading(key, isLoading),
         fail: (failure) => {
-          // If the day isn't open, this load was meant to update a stored day after a change of its meals. The stored day is
-          // outdated now, so removes it. A message would appear on the screen of another day.
-          const isHidden = !isInPlace(asked) && !isOpen(shownKey);
-          const isRemoved = isFinalRefusal(failure) || isHidden;
+          // The stored day is outdated now, so removes it. A message would appear on the screen of another day.
+          const isRemoved = isFinalRefusal(failure) || isHidden();
           const hasMeals = Boolean(getState().dailyNutrition.days[shownKey]?.meals?.length);
           // Without meals, the screen itself shows the error. Old meals stay on screen, so their day needs a message.
           return hasMeals && !isRemoved

@@ -30,7 +30,9 @@ const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: 
   }
 };
 
-export const dailyNutritionReducer = createReducer<DailyNutritionState>({ days: {}, owners: {}, loads: {} }, (on) => {
+const initial: DailyNutritionState = { days: {}, owners: {}, loads: {}, hidden: {} };
+
+export const dailyNutritionReducer = createReducer(initial, (on) => {
   on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
     for (const [key, day] of Object.entries(days)) {
       if (day.date === date && (id === undefined || day.id === id)) {
@@ -69,12 +71,13 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>({ days: 
     )
     .addMatcher(
       isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
-      (state, { payload: { nutrition, isChanging, askedId } }) => {
+      (state, { payload: { nutrition, isChanging, askedId, isHidden = false } }) => {
         if (!nutrition) return;
         const { id = askedId, date } = nutrition;
         const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
         const key = dayKey(userID, date);
         if (!isChanging || !state.days[key]) putLast(state.days, key, nutrition);
+        state.hidden[key] = isHidden;
         if (id !== undefined) state.owners[id] = userID;
         if (state.loads[key]?.status === Status.Error) delete state.loads[key];
       },
