@@ -7,7 +7,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, handleServerError, ifConnected } from '@/core/requests/helpers';
 import { inPlaceOf } from '@/core/requests/inPlace';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -49,16 +49,15 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const userId = User.id(state);
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
-        map(({ waterDays, lastLoggedEntryAmount }) => {
-          // If today isn't in the response, there is no water for today. So sets today's total to 0, because the stored total
-          // may be outdated.
-          const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
-          return setWaterTrackerData({
+        map((answer) =>
+          setWaterTrackerData({
             userId,
-            lastLoggedEntryAmount,
-            waterDays: [...nothingYet, ...readList(waterDays)],
-          });
-        }),
+            lastLoggedEntryAmount: answer.lastLoggedEntryAmount,
+            // If today isn't in the response, there is no water for today. So sets today's total to 0, because the stored total
+            // may be outdated.
+            waterDays: [{ date: today, total: 0 }, ...readList(listIn(answer, 'waterDays'))],
+          }),
+        ),
         takeUntil(changed(actions)),
         catchFailure(),
       );
@@ -66,7 +65,7 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
   );
 
 const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
-  const entries = readList(answer.entries);
+  const entries = readList(listIn(answer, 'entries'));
   const sum = entries.reduce((all, { amount }) => all + amount, 0);
   const { waterDayId, total = sum, lastLoggedEntryAmount } = answer;
   return setWaterTrackerDay({ userId, date, waterDayId, total, lastLoggedEntryAmount, entries });
@@ -120,7 +119,9 @@ const addEpic: Epic = (actions, { getState }, services) => {
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
             map((day) => {
               const time = typeof mark === 'string' ? mark : mark.time;
-              const isThere = readList(day.entries).some((one) => one.entryTime === time && one.amount === amount);
+              const isThere = readList(listIn(day, 'entries')).some(
+                (one) => one.entryTime === time && one.amount === amount,
+              );
               return isThere ? day : undefined;
             }),
           ),

@@ -14,7 +14,8 @@ export const getWaterTrackerLastLogged =
 export const getTotalDailyWaterIntake =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>
-    waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
+    // The animation of the total accepts only a number, and the server may send a text.
+    Number(waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0);
 /**
  * Whether the total of a day is known. The server's list always covers today, but leaves out days without water. So if today is
  * missing, its total is 0. The total of any other missing day is unknown.

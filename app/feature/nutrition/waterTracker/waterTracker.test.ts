@@ -59,7 +59,7 @@ test.each(['07:00:00', { time: '07:00:00', total: 500 }])(
   'a glass whose answer got lost before an update is found by what was noted then: %j',
   async (mark) => {
     let find = (_mark: unknown): Observable<unknown> => EMPTY;
-    const day = { entries: [{ waterEntryId: 9, entryTime: '07:00:00', amount: 250 }] };
+    let day: object = { entries: [{ waterEntryId: 9, entryTime: '07:00:00', amount: 250 }] };
     const middleware = createEpicMiddleware(
       servicesWith({
         ...{ User, NavigationService: { selectors: { getSnapshot: () => undefined } } as object },
@@ -76,6 +76,9 @@ test.each(['07:00:00', { time: '07:00:00', total: 500 }])(
     middleware.run(waterTrackerEpic);
     store.dispatch(waterTrackerAdd({ date: '2026-12-24', amount: 250, entryTime: '07:05:00' }));
     expect(await firstValueFrom(find(mark))).toBe(day);
+    // The server leaves out the entries of a day without water. The glass is then added again.
+    day = {};
+    expect(await firstValueFrom(find(mark))).toBeUndefined();
   },
 );
 
@@ -170,7 +173,10 @@ test('what another phone has deleted isn’t drunk any more, though the server d
     answers.at(-1)?.next(answer);
     return total();
   };
-  expect([refresh({}), refresh({ waterDays: [] }), refresh({ waterDays: [{ date, total: 250 }] })]).toEqual([
-    500, 0, 250,
-  ]);
+  expect([refresh({ code: 500 }), refresh({}), refresh({ waterDays: [{ date, total: 250 }] })]).toEqual([500, 0, 250]);
+});
+
+test('a total that the server sends as a text is a number', () => {
+  const waterTracker = { daysByUser: { 11: { waterDays: { '2024-03-05': { total: '250' } } } } };
+  expect(getTotalDailyWaterIntake(11, '2024-03-05')({ waterTracker } as any)).toBe(250);
 });
