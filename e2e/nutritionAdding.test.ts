@@ -219,7 +219,7 @@ test('a failed load of past meals can be retried, and loaded meals stay', () =>
     sandbox.faults.refuse = { [nutritionPaths.getList]: { status: 500, times: 1 } };
     await send(page, openAddMealTabs([daysAgo(0)]));
     await page.getByRole('tab', { name: 'Past Meals' }).click();
-    await shows(page, 'No connection');
+    await shows(page, 'Something went wrong');
     await press(page, 'TRY AGAIN');
     const dinner = page.getByRole('checkbox', { name: /^Dinner/ });
     await dinner.waitFor();

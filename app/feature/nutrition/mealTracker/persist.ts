@@ -10,7 +10,7 @@ const pickedFoods = ['selectedFood', 'selectedFoodAllIds', 'foodServingAmountInp
 const KEPT: Record<string, string[]> = {
   clientRecipes: ['filters'],
   discoverMeals: ['filters'],
-  foodTracking: [...pickedFoods, 'foodSelectedServing', 'begunWith'],
+  foodTracking: [...pickedFoods, 'foodSelectedServing', 'begunWith', 'opening'],
   mealFoodTracking: [...pickedFoods, 'dates', 'mealType'],
   meals: ['failedMealImages'],
   mfpUpsellBanner: ['connectBanner', 'hideDashReauthBanner', 'hideDiaryReauthBanner'],

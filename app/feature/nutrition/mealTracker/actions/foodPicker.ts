@@ -18,10 +18,14 @@ export const replaceSelectedFood = createAction(
 /** Deselects all foods, but keeps their servings. */
 export const clearSelectedFood = createAction('CLEAR_SELECTED_FOOD');
 export const clearSelectedFoodState = createAction('CLEAR_SELECTED_FOOD_STATE');
-/** Selects these foods when the picker opens, and deselects all others. */
-export const setInitialSelectedFoods = createAction('SET_INITIAL_SELECTED_FOODS', (foods: MealFoodEntry[]) => ({
-  payload: { foods, opening: nanoid() },
-}));
+/**
+ * Selects these foods when the picker opens, and deselects all others. A form passes its key as `opening`, to recognise its
+ * selection after a restart of the app.
+ */
+export const setInitialSelectedFoods = createAction(
+  'SET_INITIAL_SELECTED_FOODS',
+  (foods: MealFoodEntry[], opening: string = nanoid()) => ({ payload: { foods, opening } }),
+);
 /** Restores an earlier selection. */
 export const bringBackSelectedFoods = createAction<FoodTrackingState>('BRING_BACK_SELECTED_FOODS');
 

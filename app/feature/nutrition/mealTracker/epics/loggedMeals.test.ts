@@ -11,6 +11,7 @@ import { todayReducer } from '@/common/today/reducer';
 import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { finishSpecificWorkflow, updateWorkflowState, workflowState } from '@/common/workflow/actions';
+import { workflowEpic } from '@/common/workflow/epics';
 import { workflowReducer } from '@/common/workflow/reducer';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -70,12 +71,14 @@ import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
 import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { CopyType, MealUploadType, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
+import { selectFoodsOf } from '@/feature/nutrition/mealTracker/unsavedFoods';
 import { network } from '@/platform/network/network';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
 
 const DAY = { id: 5, userID: 11, date: '2024-03-05' };
 const KEY = dayKey(DAY.userID, DAY.date);
+const ON_HOME = '2024-03-06';
 const upload = (id: number, mealGuid: string) => ({
   id,
   type: MealUploadType.meal,
@@ -85,11 +88,12 @@ const upload = (id: number, mealGuid: string) => ({
 /** Changes are sent after the connection check. */
 const untilSent = () => new Promise(setImmediate);
 
-/** Starts with a loaded day that has a lunch, and with two meal photos in the upload queue. */
+/** Starts with a loaded day that has a lunch, another one that only the home has, and two meal photos in the upload queue. */
 const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
   const seen: Action[] = [];
   const uploader = { queue: [upload(1, 'lunch'), upload(2, 'dinner')] };
-  const state = { ...stateOf('fullClient'), uploader };
+  const clientDashboard: any = { todo: { nutrition: [{ date: ON_HOME }] } };
+  const state = { ...stateOf('fullClient', { clientDashboard }), uploader };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const open: string[] = [RouteNames.MealFullDetails];
   const selectors = {
@@ -122,7 +126,15 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
     applyMiddleware(middleware),
   );
   middleware.run(
-    combineEpics(followTimeEpic, addMealEpics, editMealEpics, mealListEpics, conflictEpics, saveAteMealEpic),
+    combineEpics(
+      followTimeEpic,
+      addMealEpics,
+      editMealEpics,
+      mealListEpics,
+      conflictEpics,
+      saveAteMealEpic,
+      workflowEpic,
+    ),
   );
   const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const lunch = { mealGuid: 'lunch', name: 'lunch', mealTime: '12:00', foods: [egg, { ...egg, foodId: 2 }] } as const;
@@ -157,6 +169,50 @@ test('a food whose deletion was refused returns, and foods that were added meanw
   deleted.error({ response: { data: { message: 'The egg stays' } } });
   expect(getFoods().map(({ foodId }) => foodId)).toEqual([1, 2, 3]);
   expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', 'The egg stays')]);
+});
+
+test('foods that couldn’t be added to a meal are selected once more when its food picker is opened', () => {
+  const requests = [new Subject(), new Subject()];
+  const setMeal$ = jest.fn().mockReturnValueOnce(requests[0]).mockReturnValueOnce(requests[1]);
+  const { send, read } = start({ setMeal$, getById$: () => NEVER });
+  const getFoods = () => getMealByGuid('lunch')(read())?.foods ?? [];
+  const [egg, toast] = getFoods();
+  const [milk, honey] = [3, 4].map((foodId) => ({ ...egg, foodId }));
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  send(addFood({ ...meal, seen: [egg, toast], newFoods: [egg, toast, milk] }));
+  send(addFood({ ...meal, seen: [egg, toast, milk], newFoods: [egg, toast, milk, honey] }));
+  for (const request of requests) request.error(new Error('offline'));
+  expect(getFoods()).toHaveLength(2);
+  const open = (opened: string) => {
+    for (const action of selectFoodsOf(read(), opened, getFoods())) send(action);
+    return read().mealTracker.foodTracking.selectedFoodAllIds;
+  };
+  expect(['dinner', 'lunch', 'lunch'].map(open)).toEqual([
+    [1, 2],
+    [1, 2, 3, 4],
+    [1, 2],
+  ]);
+});
+
+test('foods that couldn’t be saved don’t undo what the user has changed in the meal since', () => {
+  const failing = new Subject();
+  const setMeal$ = jest.fn().mockReturnValue(NEVER).mockReturnValueOnce(failing);
+  const { send, read } = start({ setMeal$, getById$: () => NEVER });
+  const getFoods = () => getMealByGuid('lunch')(read())?.foods ?? [];
+  const [egg, toast] = getFoods();
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  const newFoods = [
+    { ...egg, amount: 2 },
+    { ...toast, amount: 2 },
+    { ...egg, foodId: 3 },
+  ];
+  send(addFood({ ...meal, seen: [egg, toast], newFoods }));
+  failing.error(new Error('offline'));
+  send(deleteFoodItem({ ...meal, foodId: 1 }));
+  send(setInitialFoodServing(2, { ...toast, name: toast.unit, amount: 5 }));
+  send(editMealFood(DAY.id, 'lunch', 2, DAY.date, 0));
+  for (const action of selectFoodsOf(read(), 'lunch', getFoods())) send(action);
+  expect(read().mealTracker.foodTracking.foodServingAmountInput).toEqual({ 2: '5', 3: '1' });
 });
 
 test('a deleted meal disappears at once, and a failure of its last change shows no message', async () => {
@@ -321,6 +377,13 @@ test.each([
     expect(seen.slice(seen.indexOf(read[0]))).not.toContainEqual(showDayLoading(KEY, false));
   },
 );
+
+test('a day that only the home has is reloaded with its new meal, too', async () => {
+  const { send, seen } = start({ trackMeal$: () => of({}) });
+  send(setAteMeal({ ...eaten, toDate: ON_HOME }));
+  await untilSent();
+  expect(seen).toContainEqual(fetchNutrition({ userID: DAY.userID, date: ON_HOME }));
+});
 
 test('the day shows that it is loading while its meals from a food diary app are replaced', async () => {
   const { send, read } = start({ copyMeal$: () => NEVER });

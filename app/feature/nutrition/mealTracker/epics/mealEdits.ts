@@ -35,6 +35,7 @@ import { refreshMealDetailsScreenData } from '@/feature/nutrition/mealTracker/ac
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { changeFood, findPlace, mergePickedFoods } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { keepUnsavedFoods } from '@/feature/nutrition/mealTracker/unsavedFoods';
 import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
 
 type OfMeal = { id: number; mealGuid: string; date: string };
@@ -44,6 +45,8 @@ type MealEdit = {
   /** The actions that show the change immediately. */
   now: Action[];
   saved?: Action[];
+  /** Returns the actions that follow a failure. */
+  failed?: () => Action[];
   /** Returns the actions that follow when the request has ended, also after a failure. */
   end?: () => Action[];
   /** The error message if the server sends none. */
@@ -69,7 +72,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     const seen = getMealByGuid(mealGuid)(getState());
     const planned = seen && plan(seen);
     if (!planned) return EMPTY;
-    const { fields, now, saved = [], end = () => [], failure } = planned;
+    const { fields, now, saved = [], failed = () => [], end = () => [], failure } = planned;
     const change = { seen, edited: { ...seen, ...fields } };
     const saved$ = dailyNutritionService.setMeal$({ id, date }, change).pipe(
       mergeMap(() => [...saved, ...end()]),
@@ -81,7 +84,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
         if (isNotThere(error)) return [deleteMealState(mealGuid), ...end()];
         followDescription(mealGuid, error);
         const undone = revertMealItemState(takeBack(change, shown), mealGuid);
-        return handleServerError(failure, [undone, ...end()])(error);
+        return handleServerError(failure, [undone, ...failed(), ...end()])(error);
       }),
       keepWhile(saveMeal({ id, date, ...change })),
     );
@@ -92,14 +95,14 @@ export const mealEditEpic: Epic = (actions, store, services) => {
   let changing = 0;
   const editFoods = (
     day: OfMeal,
-    plan: (foods: MealFoodEntry[]) => { foods: MealFoodEntry[]; now: Action[] } | undefined,
+    plan: (foods: MealFoodEntry[]) => (Pick<MealEdit, 'now' | 'failed'> & { foods: MealFoodEntry[] }) | undefined,
   ) =>
     defer(() => {
       changing += 1;
       const end = () => (changing > 1 ? [] : [...refreshNutritionDataActions, refreshMealDetailsScreenData(day.id)]);
       return edit(day, ({ foods: before = [] }) => {
-        const { foods, now } = plan(before) ?? {};
-        return foods && now && { fields: { foods }, now, end, failure: errorDelete };
+        const { foods, now, failed } = plan(before) ?? {};
+        return foods && now && { fields: { foods }, now, failed, end, failure: errorDelete };
       });
     }).pipe(
       finalize(() => {
@@ -123,7 +126,11 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     mergeMap(({ payload: { newFoods: edited, seen, ...meal } }) =>
       editFoods(meal, (before) => {
         const foods = mergePickedFoods({ seen, edited }, before);
-        return { foods, now: [addFoodState(meal.mealGuid, foods)] };
+        return {
+          foods,
+          now: [addFoodState(meal.mealGuid, foods)],
+          failed: () => [keepUnsavedFoods(getState(), meal.mealGuid, { seen, edited })],
+        };
       }),
     ),
   );

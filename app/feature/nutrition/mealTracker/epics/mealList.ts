@@ -30,7 +30,7 @@ import {
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
-import { getDayKey, getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { getDayKey, getMealByGuid, getShownMeals } from '@/feature/nutrition/dailyNutrition/selectors';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import {
   copyMeal,
@@ -94,7 +94,7 @@ const copyMealEpic: Epic = (actions, store, services) => {
         const request = buildCopyRequest(payload, User.id(store.getState()));
         const { userID, toDate: date } = request;
         const key = dayKey(userID, date);
-        const getShown = () => store.getState().dailyNutrition.days[key]?.meals;
+        const getShown = () => getShownMeals(userID, date, store.getState());
         return dailyNutritionService.copyMeal$(request, getShown).pipe(
           mergeMap(() => {
             if ((payload.type ?? CopyType.to) !== CopyType.to) {

@@ -2,6 +2,8 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, NEVER, of, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { workflowEpic } from '@/common/workflow/epics';
+import { workflowReducer } from '@/common/workflow/reducer';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { inPlace } from '@/core/requests/inPlace';
@@ -23,6 +25,7 @@ import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTrac
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
+  addSavedMealFood,
   changeSavedMealName,
   clearSavedMealEntries,
   deleteSavedMeal,
@@ -38,13 +41,14 @@ import { savedMealEditEpic } from '@/feature/nutrition/mealTracker/epics/savedMe
 import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMeals';
+import { selectFoodsOf } from '@/feature/nutrition/mealTracker/unsavedFoods';
 import { network } from '@/platform/network/network';
 
 const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService = {}) => {
   const messages: string[] = [];
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false } };
+  const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false, getSnapshot: () => undefined } };
   const unused = {
     favoriteMealsService,
     fileService: {},
@@ -59,6 +63,7 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
       mealTracker: mealTrackerReducer,
       dailyNutrition: dailyNutritionReducer,
       seenMeals: seenMealsReducer,
+      workflowState: workflowReducer,
       log: (slice = null, action: Action) => {
         if (showInfo.match(action)) messages.push(action.payload.message ?? '');
         return slice;
@@ -68,7 +73,8 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
     applyMiddleware(middleware),
   );
   middleware.run(epic);
-  return { messages, send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
+  const readAll = () => store.getState() as unknown as RootState;
+  return { messages, send: store.dispatch, readAll, read: () => readAll().mealTracker };
 };
 
 test('doesn\'t show "nothing found" for a term before the search has started', async () => {
@@ -98,6 +104,19 @@ test('a new serving applies to the opened food if a meal contains the same food 
   send(editSavedMealFood(5, 1, 1));
   expect(read().savedMeals.entries[5].foods.map(({ amount }) => amount)).toEqual([1, 3]);
   expect(setSavedMeal$).toHaveBeenCalledTimes(1);
+});
+
+test('foods that couldn’t be added to a favourite are selected again when the food picker is opened for it', () => {
+  const saved = new Subject();
+  const { send, read, readAll } = start(combineEpics(savedMealEditEpic, workflowEpic), { setSavedMeal$: () => saved });
+  const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
+  send(setSavedMealEntry(5, { mealTemplateId: 5, mealName: 'Eggs', templateType: 'user', foods: [egg] }));
+  send(addSavedMealFood(5, [egg, { ...egg, foodId: 2 }], [egg]));
+  saved.error(new Error('offline'));
+  const { foods } = read().savedMeals.entries[5];
+  expect(foods).toHaveLength(1);
+  for (const action of selectFoodsOf(readAll(), 5, foods)) send(action);
+  expect(read().foodTracking.selectedFoodAllIds).toEqual([1, 2]);
 });
 
 test('logs a recipe for the current date and meal type, also if the list was open since yesterday', () => {

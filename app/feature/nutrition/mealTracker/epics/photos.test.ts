@@ -3,6 +3,8 @@ import { NEVER } from 'rxjs';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
+import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import { uploadMealPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
 import { mealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/photos';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
@@ -17,4 +19,22 @@ test('shows a photo at its meal when the upload continues after a restart', () =
   const fileInfo = { uri: 'file:///lunch.jpg', attachTo: 5, metaData: { details: { mealGuid: 'lunch' } } };
   store.dispatch(uploadMealPhoto({ id: 1, type: MealUploadType.meal, failed: false, fileInfo }));
   expect(getTempImage(store.getState() as unknown as RootState, 'lunch')?.uri).toBe(fileInfo.uri);
+});
+
+test('a retaken photo isn’t the meal’s first one, although the day was loaded before that one had arrived', () => {
+  const day = { meals: [{ mealGuid: 'lunch', hasImage: false }] };
+  const state = { dailyNutrition: { days: { day } }, uploader: { queue: [] } };
+  const added: unknown[] = [];
+  const reducer = (held: any = state, action: any) => {
+    if (addFile.match(action)) added.push(action.payload.isFirst);
+    return { ...held, mealTracker: mealTrackerReducer(held.mealTracker, action) };
+  };
+  const services = { dailyNutritionService: {}, fileService: {} };
+  const middleware = createEpicMiddleware(servicesWith(services as any));
+  const store = createStore(reducer, applyMiddleware(middleware));
+  middleware.run(mealPhotoEpics);
+  const take = () => store.dispatch(retakePhoto({ photo: '', editedMealData: { id: 5, mealGuid: 'lunch' } }));
+  take();
+  take();
+  expect(added).toEqual([true, false]);
 });

@@ -25,7 +25,7 @@ import {
   sendPhoto$,
   setImageActions,
 } from '@/feature/nutrition/mealTracker/mealPhotos';
-import { getFailedMealImages, getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
+import { getFailedMealImages, getMealUploads, getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -88,7 +88,9 @@ const retakeEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { photo, editedMealData } }): Action[] => {
       const { id, mealGuid } = editedMealData;
       const state = getState();
-      const isFirst = getMealByGuid(mealGuid)(state)?.hasImage === false && !getMealUploads(state, mealGuid).length;
+      // The loaded day may lack a photo that has arrived since. The phone still has its copy then.
+      const hasOlder = getTempImage(state, mealGuid) !== undefined || getMealUploads(state, mealGuid).length > 0;
+      const isFirst = getMealByGuid(mealGuid)(state)?.hasImage === false && !hasOlder;
       return [...dropMealPhotos(state, mealGuid), ...setImageActions(id, mealGuid, photo, isFirst)];
     }),
   );

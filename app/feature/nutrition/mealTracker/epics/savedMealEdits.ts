@@ -27,6 +27,7 @@ import {
 import { changeFood, mergePickedFoods } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { keepUnsavedFoods } from '@/feature/nutrition/mealTracker/unsavedFoods';
 import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
@@ -54,6 +55,8 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     failure: string,
     /** Can return an action that handles the error. If it returns `undefined`, the error message is shown. */
     answer: (error: unknown) => Action | undefined = () => undefined,
+    /** Returns the actions that follow a failure. */
+    failed: () => Action[] = () => [],
   ): Observable<Action> => {
     const seen = getMeal(mealTemplateId);
     if (!seen || !fields) return EMPTY;
@@ -64,7 +67,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
         // Removes the meal if another phone has deleted it.
         if (isNotThere(error)) return of(deleteSavedMealEntry(mealTemplateId));
         followDescription(mealTemplateId, error);
-        const undone = show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen));
+        const undone = [...show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen)), ...failed()];
         const answered = answer(error);
         return answered ? [...undone, answered] : handleServerError(failure, undone)(error);
       }),
@@ -84,9 +87,11 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
 
   const addedFoods = actions.pipe(
     ofType(addSavedMealFood),
-    mergeMap(({ payload: { mealTemplateId, newFood: edited, seen } }) =>
-      editFoods(mealTemplateId, (foods) => mergePickedFoods({ seen, edited }, foods), errorUnableToLoad),
-    ),
+    mergeMap(({ payload: { mealTemplateId: id, newFood: edited, seen } }) => {
+      const foods = mergePickedFoods({ seen, edited }, savedMeal(getState(), id)?.foods ?? []);
+      const keep = () => [keepUnsavedFoods(getState(), id, { seen, edited })];
+      return edit(id, { foods }, errorUnableToLoad, undefined, keep);
+    }),
   );
 
   const servings = actions.pipe(

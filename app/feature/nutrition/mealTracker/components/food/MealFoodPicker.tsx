@@ -1,9 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { MealFoodType, type SelectedFood } from '@/common/nutrition/types';
+import { formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { type MealFoodEntry, MealFoodType, type SelectedFood } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { hasNewContent } from '@/core/server/mergeEdit';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -48,6 +50,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   visible: boolean;
+  /** The foods that the meal has now. If the selection differs, the user is asked before the picker closes without "Done". */
+  foods?: MealFoodEntry[];
+  /** The key of the form, if the form stores that its picker is open. */
+  form?: string;
   onClose: () => void;
   /** Called with the selected foods and their servings. The picker stays open until the screen sets `visible` to false. */
   onSubmit: (foods: Record<number, SelectedFood>, ids: number[]) => void;
@@ -57,7 +63,10 @@ type Props = {
 
 const { barcode, mealFood } = strings.mealTrackerStrings;
 
-const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children'>) => {
+/** The fields of a food that the user selects. The others can differ between the meal and the picker's lists. */
+const toChoice = ({ foodId, name, unit, amount }: MealFoodEntry) => [foodId ?? name, unit, amount];
+
+const OpenFoodPicker = ({ foods: mealFoods = [], form, onClose, onSubmit }: Omit<Props, 'visible' | 'children'>) => {
   const dispatch = useDispatch();
   const [mode, setMode] = useState<MealFoodType>(MealFoodType.Recent);
   const search = useAppSelector(getFoodSearch);
@@ -66,10 +75,16 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   const ids = useAppSelector(getSelectedFoodAllIds);
   const foods = useAppSelector(getSelectedFoods);
   const servings = useAppSelector(getFoodSelectedServings);
+  const { opening } = useAppSelector(({ mealTracker }) => mealTracker.foodTracking);
   useOwnSelection();
-  const [atFirst] = useState({ ids, servings });
   const tintColor = getButtonLinkTextColor(useTheme());
 
+  // After a restart, the store has only the selection of the screen in front. The picker of a form behind it would show, and then
+  // save, the foods of another meal.
+  const closeIfReplaced = useEffectEvent(() => {
+    if (form !== undefined && form !== opening) onClose();
+  });
+  useEffect(() => closeIfReplaced(), []);
   useEffect(() => {
     dispatch(getFood(mode));
   }, [dispatch, mode]);
@@ -80,21 +95,21 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
     };
   }, [dispatch]);
 
+  const withServings = (): Record<number, SelectedFood> =>
+    Object.fromEntries(ids.map((id) => [id, { ...foods[id], sampleServing: servings[id] ?? foods[id].sampleServing }]));
   const submit = () => {
     Keyboard.dismiss();
-    const served = ids.map((id) => [id, { ...foods[id], sampleServing: servings[id] ?? foods[id].sampleServing }]);
-    onSubmit(Object.fromEntries(served), ids);
+    onSubmit(withServings(), ids);
   };
   // The scanner calls this after more foods were selected, so it needs the latest version of `submit`.
   const latestSubmit = useRef(submit);
   useEffect(() => {
     latestSubmit.current = submit;
   });
-  const leave = useUnsaved(
-    () =>
-      ids.length !== atFirst.ids.length ||
-      ids.some((id) => !atFirst.ids.includes(id) || servings[id] !== atFirst.servings[id]),
-  );
+  const leave = useUnsaved(() => {
+    const selected = formatSelectedFoodsById(withServings(), ids);
+    return selected.length !== mealFoods.length || hasNewContent(mealFoods.map(toChoice), selected.map(toChoice));
+  });
   const close = () => {
     Keyboard.dismiss();
     leave(onClose);

@@ -51,8 +51,14 @@ const Servings = ({ name, servings, selected, onSelect }: ServingsProps) => (
   </ScrollView>
 );
 
+type Props = {
+  /** False while another screen covers the scanner. The sheet then waits, because it would cover that screen. */
+  isInFront: boolean;
+  onClose: () => void;
+};
+
 /** The result of a scan: a food to select, or a message that the barcode is unknown. */
-export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
+export const BarcodeResultSheet = ({ isInFront, onClose }: Props) => {
   const dispatch = useDispatch();
   const sheet = useRef<SheetHandle>(null);
   const { scannedBarcode, data, status } = useAppSelector(getBarcodeData);
@@ -61,10 +67,10 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
   const picked = useAppSelector(getSelectedFoods);
   const chosen = useAppSelector(getFoodSelectedServings);
   useEffect(() => {
-    if (!hasEnded) return;
+    if (!hasEnded || !isInFront) return;
     setSelected(0);
     sheet.current?.openSheet();
-  }, [hasEnded]);
+  }, [hasEnded, isInFront]);
 
   const close = () => sheet.current?.closeSheet();
   const servings = servingsToSampleServings(data?.serving ?? []);

@@ -46,7 +46,7 @@ export function ScanBarcode({ route: { params } }: ScreenProps<'ScanBarcode'>) {
       />
       <ProgressLayoutOverlay refreshing={status === 'loading'} />
       <Portal>
-        <BarcodeResultSheet onClose={goOn} />
+        <BarcodeResultSheet isInFront={isFocused} onClose={goOn} />
       </Portal>
     </View>
   );

@@ -55,7 +55,7 @@ export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: 
       <View style={styles.summary}>
         {!trackedWithQM && day.source && (
           <AnimatedLabel style={styles.source}>
-            {`${strings.meals.appSynced} ${strings.nutrition.name[day.source]}`}
+            {`${strings.meals.appSynced} ${strings.nutrition.name[day.source] ?? day.source}`}
           </AnimatedLabel>
         )}
         {hasNutrients && (

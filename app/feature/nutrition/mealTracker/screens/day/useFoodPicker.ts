@@ -1,17 +1,18 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { formatSelectedFoodsById, isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import type { LoggedMeal, SelectedFood } from '@/common/nutrition/types';
-import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import type { RootState } from '@/core/store/state';
 import { addFood } from '@/feature/nutrition/mealTracker/actions/meal';
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
+import { selectFoodsOf } from '@/feature/nutrition/mealTracker/unsavedFoods';
 
 /** Changes the foods of a meal. The picker starts with the current foods and returns the complete new list. */
 export const useFoodPicker = (date: string, id?: number) => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const [meal, setMeal] = useState<LoggedMeal>();
   const open = (opened: LoggedMeal) => {
-    dispatch(setInitialSelectedFoods(opened.foods ?? []));
+    for (const action of selectFoodsOf(getState(), opened.mealGuid, opened.foods ?? [])) dispatch(action);
     setMeal(opened);
   };
   const close = () => setMeal(undefined);
@@ -22,5 +23,5 @@ export const useFoodPicker = (date: string, id?: number) => {
     dispatch(addFood({ id, mealGuid: meal.mealGuid, newFoods, seen: meal.foods ?? [], date }));
     close();
   };
-  return { open, picker: { visible: meal !== undefined, onClose: close, onSubmit } };
+  return { open, picker: { visible: meal !== undefined, foods: meal?.foods, onClose: close, onSubmit } };
 };

@@ -25,14 +25,14 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
   const ids = useAppSelector(getMealTrackedFoodIds);
   const picked = useAppSelector(getMealTrackedFoods);
   const editor = useNewMeal(params.mealData);
-  const { meal, change } = editor;
+  const { meal, entries, change } = editor;
   useTrackedFoods(meal.foods, (kept) => change({ foods: kept }), params.mealData);
   const foods = formatSelectedFoodsById(picked, ids);
   const { caloriesSummary, proteinSummary, carbsSummary, fatSummary, ...percents } =
     calculateFoodsSummaryAndMacroSplit(foods);
 
   const openPicker = () => {
-    dispatch(setInitialSelectedFoods(foods));
+    dispatch(setInitialSelectedFoods(foods, entries));
     change({ isPickerOpen: true });
   };
   const closePicker = () => change({ isPickerOpen: false });
@@ -41,7 +41,13 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
     closePicker();
   };
   return (
-    <MealFoodPicker onClose={closePicker} onSubmit={changeFoods} visible={meal.isPickerOpen}>
+    <MealFoodPicker
+      foods={foods}
+      form={entries}
+      onClose={closePicker}
+      onSubmit={changeFoods}
+      visible={meal.isPickerOpen}
+    >
       <NewMeal {...editor} foods={foods}>
         <MealSelectedFood
           deleteFoodGuide={GUIDE_CREATE_MEAL_DELETE}

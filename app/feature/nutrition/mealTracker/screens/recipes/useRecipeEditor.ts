@@ -16,8 +16,8 @@ import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 type Values = RecipeValues & { foods: MealFoodEntry[] };
 /** A step of the directions in the editor. */
 export type Step = { key: number; text: string };
-/** `steps` is set while the editor for the directions is open. */
-type View = { steps?: Step[] };
+/** `steps` is set while the editor for the directions is open, and `isPickerOpen` while the user selects foods. */
+type View = { steps?: Step[]; isPickerOpen?: boolean };
 
 /** The editor state of a recipe's form. */
 export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: FormEdit<Values>) => void) => {

@@ -77,9 +77,9 @@ const listLabels = <Value,>(options: readonly Option<Value>[], chosen: readonly 
 export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const dispatch = useDispatch();
   const [isChecked, setChecked] = useState(false);
-  const [layer, setLayer] = useState<'camera' | 'foods'>();
+  const [isCameraOpen, setCameraOpen] = useState(false);
   const nameExists = useAppSelector(getCustomRecipeNameError);
-  const { values, change, toChange, save, leave, view, show, ids, isSaving } = useRecipeEditor(recipe, (edit) => {
+  const editor = useRecipeEditor(recipe, (edit) => {
     setChecked(true);
     const { image, foods, ...rest } = edit.values;
     if (Object.keys(validateClientRecipeForm(edit.values, foods, nameExists, true)).length) return unableToSaveAlert();
@@ -96,7 +96,8 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
       forPressedForm(() => dispatch(submitClientRecipe(data))),
     );
   });
-  const { steps } = view;
+  const { values, entries, change, toChange, save, leave, view, show, ids, isSaving } = editor;
+  const { steps, isPickerOpen = false } = view;
   const options = getUiOptimisedFilters();
   const errors = validateClientRecipeForm(values, values.foods, nameExists, isChecked);
 
@@ -105,18 +106,19 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
     if (nameExists) dispatch(setClientRecipeNameError(false));
     change({ mealName });
   };
-  const closeLayer = () => setLayer(undefined);
+  const closeCamera = () => setCameraOpen(false);
+  const closePicker = () => show({ isPickerOpen: false });
   const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
     dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
-    closeLayer();
+    closePicker();
   };
   const openFoods = () => {
-    dispatch(setInitialSelectedFoods(values.foods));
-    setLayer('foods');
+    dispatch(setInitialSelectedFoods(values.foods, entries));
+    show({ isPickerOpen: true });
   };
   const takePhoto = ({ photo }: MealPhoto) => {
     change({ image: photo.uri });
-    closeLayer();
+    closeCamera();
   };
 
   const timeRow = (title: string, field: 'prepareTime' | 'cookTime'): Row => ({
@@ -167,8 +169,14 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   ];
   return (
     <View style={styles.screen}>
-      <MealFoodPicker onClose={closeLayer} onSubmit={changeFoods} visible={layer === 'foods'}>
-        <Hideable isHidden={steps !== undefined || layer === 'camera'} style={styles.screen}>
+      <MealFoodPicker
+        foods={values.foods}
+        form={entries}
+        onClose={closePicker}
+        onSubmit={changeFoods}
+        visible={isPickerOpen}
+      >
+        <Hideable isHidden={steps !== undefined || isCameraOpen} style={styles.screen}>
           <Header
             {...buildHeaderProps({
               disabled: isSaving,
@@ -180,7 +188,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
           <KeyboardAvoidingContainer>
             <HideTalkingHead />
             <ScrollView contentContainerStyle={styles.content}>
-              <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setLayer('camera')} />
+              <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setCameraOpen(true)} />
               <RecipeNameInput errorText={errors.mealNameError} onChangeText={changeName} value={values.mealName} />
               <ListDivider />
               {rows.map((row) => (
@@ -213,9 +221,9 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
         />
       )}
       <MealCameraModal
-        onClose={closeLayer}
+        onClose={closeCamera}
         onGetPhoto={takePhoto}
-        show={layer === 'camera'}
+        show={isCameraOpen}
         whenLost={({ photo }) => toChange({ image: photo.uri })}
       />
     </View>
