@@ -19,6 +19,7 @@ import {
   createMealPlan,
   fetchMealPlan,
   forgetMealPlan,
+  openCreateMealPlan,
   setMealPlanMeal,
   storeMealPlan,
   uploadMealPlanFile,
@@ -239,6 +240,16 @@ test('a new plan closes its own form, not that of the next selected client', asy
     return closed();
   };
   expect([await make('left', 12), await make('plan', CLARA)]).toEqual([0, 1]);
+});
+
+test('a client’s first plan isn’t removed by a late response to the load that its form has started', async () => {
+  const { asked, plans, send } = start();
+  send(openCreateMealPlan());
+  expect(asked).toHaveLength(1);
+  await saveOn('plan', async () => send(createMealPlan({ userId: CLARA } as MealPlanRequest)));
+  asked[1].next(plan(2));
+  asked[0].next(undefined);
+  expect(plans().data[CLARA]?.id).toBe(2);
 });
 
 test('after a kill during the upload of a PDF the user can repeat or cancel it, unless it has arrived', () => {

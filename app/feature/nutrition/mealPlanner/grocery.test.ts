@@ -46,12 +46,17 @@ test('sends the selected meals in the order of the day, and leaves out days with
 test('incomplete data of an item affects only that item', async () => {
   const data = {
     groceryListId: 1,
-    foods: [{ id: 2, name: 'Salt' }, { id: 3 }, { id: 4, name: 'Apple', categoryId: 900 }],
+    foods: [
+      { id: 2, name: 'Salt' },
+      { id: 3 },
+      { id: 4, name: 'Apple', categoryId: 900 },
+      { id: 6, name: 'Tofu', categoryId: 4400 },
+    ],
     specialFoods: [{ groceryFoodId: 5, specialMealName: 'Stew', recipeServingAmount: 4 }],
   };
   const service = new GroceryListService({ read$: () => of({ data, status: 200 }) } as any);
   const { foodsIds, foodsById, foodsByCategoryId, specialFoodsById } = await firstValueFrom(service.get$(11));
-  expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2], { 0: [2], 900: [4] }]);
+  expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2, 6], { 0: [2, 6], 900: [4] }]);
   expect([foodsById[2]?.unit, foodsById[2]?.groceryListItemId]).toEqual(['', []]);
   expect(specialFoodsById[5]?.amountOfServingsToBuy).toBe(4);
 });

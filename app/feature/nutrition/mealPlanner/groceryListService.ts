@@ -3,6 +3,7 @@ import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
+import { AWAITING_FOOD_CATEGORIZATION_ID, foodCategoryOptions } from '@/feature/nutrition/mealPlanner/foodCategories';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import type {
   GroceryItemCheck,
@@ -24,9 +25,11 @@ const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryL
     }),
   );
   const foodsByCategoryId: Record<number, number[]> = {};
-  for (const { id, categoryId = 0 } of byName) {
-    foodsByCategoryId[categoryId] ??= [];
-    foodsByCategoryId[categoryId].push(id);
+  for (const { id, categoryId = AWAITING_FOOD_CATEGORIZATION_ID } of byName) {
+    // The list has a section for each known category. Foods of other categories are listed as not categorized yet.
+    const shown = categoryId in foodCategoryOptions ? categoryId : AWAITING_FOOD_CATEGORIZATION_ID;
+    foodsByCategoryId[shown] ??= [];
+    foodsByCategoryId[shown].push(id);
   }
   return {
     ...list,

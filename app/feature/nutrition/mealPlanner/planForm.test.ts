@@ -89,7 +89,9 @@ test.each<[string, Partial<GoalRecord> | undefined, boolean]>([
     fatPercent: 30,
   };
   const values = { ...getInitialValues(), caloriesPerDay: 2000 };
-  expect(shouldShowOverwriteAlert(values, changes && { ...same, ...changes })).toBe(isReplaced);
+  expect(shouldShowOverwriteAlert(values, changes && { ...same, ...changes }, true)).toBe(isReplaced);
   // A newer version of the app may have created the plan with an unknown split.
-  expect(shouldShowOverwriteAlert({ ...values, macroSplit: 'keto' as 'balanced' }, same)).toBe(true);
+  expect(shouldShowOverwriteAlert({ ...values, macroSplit: 'keto' as 'balanced' }, same, true)).toBe(true);
+  // The client may have a goal that isn't loaded.
+  expect(shouldShowOverwriteAlert(values, undefined, false)).toBe(true);
 });

@@ -91,9 +91,13 @@ export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValue
   );
 };
 
-/** Whether the plan will change the client's nutrition goal. */
-export const shouldShowOverwriteAlert = ({ caloriesPerDay, macroSplit }: PlanGoalValues, goal?: GoalRecord) => {
-  if (!goal) return false;
+/** Whether the plan will change the client's nutrition goal, or may change it because the goals aren't loaded. */
+export const shouldShowOverwriteAlert = (
+  { caloriesPerDay, macroSplit }: PlanGoalValues,
+  goal: GoalRecord | undefined,
+  isLoaded: boolean,
+) => {
+  if (!goal) return !isLoaded;
   // The plan may have a macro split that this version doesn't know, because a newer version of the app has created it.
   const split: { carbs: number; protein: number; fat: number } | undefined = macroSplitPercentages[macroSplit];
   const { caloricGoal, carbsPercent, proteinPercent, fatPercent } = goal;

@@ -7,8 +7,8 @@ import { catchFailure, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
+import { getShownMeals } from '@/feature/nutrition/dailyNutrition/selectors';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 
 const { error, errorCopy } = strings.dialogs;
@@ -20,7 +20,7 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
     mergeMap(({ payload }) => {
       const { toDate } = payload;
       const userId = User.id(getState());
-      const getShown = () => getState().dailyNutrition.days[dayKey(userId, getAPIFormattedDate(toDate))]?.meals;
+      const getShown = () => getShownMeals(userId, getAPIFormattedDate(toDate), getState());
       const meal = { userId, ...payload, mealTrackingSource: MealTrackingSource.mealPlan };
       return dailyNutritionService.trackMeal$(meal, getShown).pipe(
         tap(() => InfoBlock.showLoggedMeal(getFormattedDate(toDate).toUpperCase())),

@@ -30,7 +30,7 @@ import {
 import { inPlace, inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
@@ -76,6 +76,15 @@ const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
 export const loadNewMealPlan = (services: Services, userID: number) =>
   concat([forgetMealPlan(userID)], loadMealPlan(services, userID).pipe(catchFailure<Action>(mealPlanFetchError(true))));
 
+/** Stops a load of the client's plan when a new plan is stored or the old one is removed, because the response is outdated then. */
+const untilReplaced = <Value>(actions: ActionStream, userID: number) =>
+  takeUntil<Value>(
+    actions.pipe(
+      ofType(fetchMealPlanDays, forgetMealPlan),
+      filter(({ payload }) => payload.userId === userID),
+    ),
+  );
+
 const fetchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchMealPlan, refreshNutritionTab),
@@ -89,14 +98,12 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
         filter(isOwn),
         map(() => (isInPlace(action) ? inPlace(fetchMealPlan()) : fetchMealPlan())),
       );
-      // Stops this load when a new plan is stored or the old one is removed.
-      const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
       const isPlanInFront = () => services.NavigationService.selectors.placeInFront().endsWith('/MealPlanner');
       // Whether the client's plan is stored, or the client is known to have none.
       const isKnown = isMealPlanKnown(userID)(state);
       return race(loadMealPlan(services, userID), swapped).pipe(
         untilUserSwitched(actions),
-        takeUntil(replaced),
+        untilReplaced(actions, userID),
         inPlaceOf(action, isKnown, {
           // If a plan is already stored, this load doesn't show or hide the loading indicator, because the indicator may belong
           // to a new plan that is being created.
@@ -127,6 +134,7 @@ const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
       if (!advancedNutritionCoachingEnabled(state) || inProgress(state) || mealPlanByUserId(userID)(state))
         return EMPTY;
       return mealPlanService.get$(userID).pipe(
+        untilReplaced(actions, userID),
         mergeMap((plan): Action[] => storeMealPlan(plan, userID)),
         catchFailure(),
       );
@@ -182,10 +190,11 @@ const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
     }),
   );
 
-const openFormEpic: Epic = (actions) =>
+/** Opens the form and reloads the goals, because a new plan changes the nutrition goal. */
+const openFormEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openCreateMealPlan),
-    map(() => navigateTo(RouteNames.CreateMealPlan)),
+    mergeMap(() => [navigateTo(RouteNames.CreateMealPlan), inPlace(fetchGoals(User.id(getState())))]),
   );
 
 const openGoalEpic: Epic = (actions, { getState }, { User }) =>

@@ -61,6 +61,7 @@ export const CreateMealPlan = () => {
   const hasPdf = plan?.mealPlanType !== undefined && !hasPlan;
   const seePlan = useSeenPlan(userID);
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
+  const isGoalLoaded = useAppSelector(({ goals }) => goals.list.byId[userID] !== undefined);
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
   // Contains only the values that the user has selected. All others keep following their defaults, such as the calories, whose
@@ -85,8 +86,8 @@ export const CreateMealPlan = () => {
   const submit = () => {
     const create = forPressedForm(() => createPlan(userID, dispatch, values, seePlan()));
     const askAboutGoal = () => {
-      if (!goal) showGoalCreationAlert(create);
-      else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
+      if (shouldShowOverwriteAlert(values, goal, isGoalLoaded)) showOverwriteAlert(create, isGoalLoaded);
+      else if (!goal) showGoalCreationAlert(create);
       else if (isClient && hasPlan) showClientRegenerateAlert(create);
       else create();
     };

@@ -8,10 +8,11 @@ const cancel: AlertButton = { text: cancelText, style: 'cancel' };
 
 /* Dialogs before a plan is created or its form is closed. */
 
-/** Asks before creating a plan that also changes the client's nutrition goal. */
-export const showOverwriteAlert = (create: () => void) => {
+/** Asks before creating a plan that also changes the client's nutrition goal, or may change it because the goal isn't loaded. */
+export const showOverwriteAlert = (create: () => void, isGoalLoaded: boolean) => {
   const { subtitle, title } = createMealPlan.replace;
-  alert.show({ title, message: subtitle, buttons: [cancel, { text: replace, style: 'destructive', onPress: create }] });
+  const message = isGoalLoaded ? subtitle : createMealPlan.goalCreation.subtitle;
+  alert.show({ title, message, buttons: [cancel, { text: replace, style: 'destructive', onPress: create }] });
 };
 
 /** Says that the new plan also creates a nutrition goal, because the client has none. */

@@ -5,7 +5,7 @@ import { GroceryCheckmark } from '@/feature/nutrition/mealPlanner/components/gro
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { RowLabel } from '@/ui/list/RowLabel';
 
 type Props = {
   isChecked: boolean;
@@ -33,7 +33,7 @@ type LineProps = { isChecked: boolean; style?: StyleProp<TextStyle>; children: R
 
 /** A text that is struck through when the item is checked. */
 export const GroceryLine = ({ isChecked, style, children }: LineProps) => (
-  <AnimatedLabel style={[styles.line, style, isChecked && styles.struck]}>{children}</AnimatedLabel>
+  <RowLabel style={[styles.line, style, isChecked && styles.struck]}>{children}</RowLabel>
 );
 
 const styles = StyleSheet.create({

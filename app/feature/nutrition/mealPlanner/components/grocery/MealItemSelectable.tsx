@@ -9,6 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -34,9 +35,9 @@ export const MealItemSelectable = ({ mealName, mealType, recipeServingAmount, on
         <ListItem size={ListItem.Size.Large}>
           <View style={styles.row}>
             <View style={styles.texts}>
-              <AnimatedLabel numberOfLines={1} style={styles.name}>
+              <RowLabel numberOfLines={1} style={styles.name}>
                 {mealName}
-              </AnimatedLabel>
+              </RowLabel>
               <AnimatedLabel style={styles.detail}>
                 {`${getMealTypeString(mealType)}, ${mealServings(recipeServingAmount)}`}
               </AnimatedLabel>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
@@ -54,6 +55,8 @@ export const MealPlanDisclaimer = ({ show, onClose }: { show: boolean; onClose: 
   const [index, setIndex] = useState(0);
   const [frames, setFrames] = useState(disclaimerFrames.pages[0]);
   const isLast = index + 1 === pages.length;
+  // While another screen is in front, such as a message, the window is closed, because it would cover that screen.
+  const isInFront = useIsInFront();
 
   const goOn = () => {
     if (isLast) {
@@ -68,7 +71,7 @@ export const MealPlanDisclaimer = ({ show, onClose }: { show: boolean; onClose: 
   };
   const { button, ...slide } = pages[index];
   return (
-    <Modal animationType="slide" visible={show}>
+    <Modal animationType="slide" visible={show && isInFront}>
       <StatusBar barStyle="dark-content" />
       <SafeAreaView style={styles.page}>
         <View style={styles.close}>

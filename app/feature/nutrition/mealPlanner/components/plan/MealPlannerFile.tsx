@@ -11,6 +11,7 @@ import { mealPlannerImages } from '@/feature/nutrition/mealPlanner/mealPlannerIm
 import {
   getClientName,
   inProgress,
+  isMealPlanKnown,
   mealPlanByUserId,
   mealPlannerEnabled,
   mealPlanPdfUpload,
@@ -35,6 +36,7 @@ export const MealPlannerFile = () => {
   const isClient = useAppSelector(User.isClient);
   const isPlannerEnabled = useAppSelector(mealPlannerEnabled);
   const isBusy = useAppSelector((state) => inProgress(state) || openingPdf(state));
+  const isLoading = useAppSelector((state) => inProgress(state) && !isMealPlanKnown(User.id(state))(state));
   const upload = useAppSelector(mealPlanPdfUpload);
   const isRefreshing = useAppSelector(({ nutritionReducer }) => nutritionReducer.refreshInProgress);
 
@@ -70,7 +72,7 @@ export const MealPlannerFile = () => {
               />
             </View>
           </>
-        ) : (
+        ) : isLoading ? null : (
           <>
             <View style={styles.empty}>
               <NullScreen size={NullScreen.Size.Medium} text={file.empty(clientName)} type={NullScreen.Type.MealPlan} />
