@@ -165,6 +165,31 @@ test('a trainer schedules habits and goals, and never sees them under another cl
     }
   }));
 
+test('clients of a business without habits and meal planner still find their goals and a plan that is a PDF', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { groups, mealPlans, goals } = sandbox.business;
+    Object.assign(groups[10].addons ?? {}, { habits: { enabled: false }, mealPlanner: { enabled: false } });
+    mealPlans[CLARA] = mealPlans[people.clubClient.profile.id];
+    goals[CLARA] = [];
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Meals' }).click();
+    await text(page, '"Light days"').waitFor();
+    const tab = page.getByRole('tab', { name: TAB });
+    assert.equal(await tab.count(), 0);
+
+    addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep more', progress: 5 });
+    await comeBack(page);
+    await tab.click();
+    // The tab stays open after its last goal has been deleted.
+    await openMenu(page, 'Sleep more');
+    await press(page, 'Delete');
+    await press(page, 'Delete');
+    await text(page, 'Sleep more').waitFor({ state: 'detached' });
+    await until(() => !goals[CLARA]?.length);
+    assert.equal(await tab.getAttribute('aria-selected'), 'true');
+  }));
+
 test('the tab, and the screens for upcoming and past habits, show a message if loading fails', () =>
   journey(
     async (it) => {
