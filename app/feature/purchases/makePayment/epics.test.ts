@@ -91,6 +91,21 @@ test.each([
   expect(store.getState().log).not.toContain(navigateBack.type);
 });
 
+test.each<[string, () => { status: number }, string[]]>([
+  [
+    'without a connection',
+    () => {
+      throw new Error('Network Error');
+    },
+    ['Unable to load', 'Please check your internet connection and try again'],
+  ],
+  ['if the server fails', () => ({ status: 500 }), ['Unable to pay', 'Something went wrong. Please contact the club.']],
+])('%s, nothing is paid, and the message gives the reason', async (_what, fail, message) => {
+  const { send, messages } = start(({ url }) => (url.includes(recurringServicePaths.getInvoice) ? fail() : emptyBooks));
+  await send(toAccount);
+  expect(messages).toEqual([message]);
+});
+
 test("doesn't pay an overdue amount that has changed: the member sees the new amount first", async () => {
   const membership = { membershipStatus: 'Active' };
   // The membership record is updated later than the invoices.

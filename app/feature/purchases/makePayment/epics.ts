@@ -1,7 +1,7 @@
 import { exhaustMap, map, mergeMap, type Observable } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorCode, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -114,8 +114,10 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             ];
           },
           failed: (failure) => {
+            // Without a response, nothing was sent: the amount due couldn't be loaded.
+            if (getErrorCode(failure) === undefined) return [showInfo(texts.unableToLoad, texts.checkInternet)];
             const message = getErrorResponseData(failure)?.message;
-            if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet)];
+            if (!message) return [showInfo(texts.unableToPay, strings.genericErrorMessages.contactClub)];
             if (isStillThere(leave)) InfoBlock.showPaymentFailedBlock();
             return [showInfo(texts.unableToPay, message), inPlace(load)];
           },

@@ -42,7 +42,10 @@ export const checkPlanPrice$ = (
   /** Loads plans until this one is found, because it may have moved down in the list. */
   const read$ = (before: MembershipPlan[] = []): Observable<MembershipPlanPage> =>
     membershipService
-      .getMembershipPlans$({ start: before.length, count, ...(promoCode && { promocode: promoCode }) })
+      .getMembershipPlans$(
+        { start: before.length, count, ...(promoCode && { promocode: promoCode }) },
+        { isListRequired: true },
+      )
       .pipe(
         mergeMap((page) => {
           const held = new Set(before.map((plan) => plan.planId));

@@ -49,8 +49,10 @@ export const membershipReducer = createReducer(initialState, (on) => {
     // For a user without a membership the server sends an empty record.
     state.data = Object.keys(payload.membership).length ? payload.membership : null;
     state.isKnown = true;
+    state.lastOverdue = undefined;
   })
     .addCase(forgetMembership, (state) => {
+      if (state.data) state.lastOverdue = state.data.overdueAmount ?? 0;
       state.data = null;
       state.isKnown = false;
     })

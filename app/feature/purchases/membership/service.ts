@@ -1,7 +1,7 @@
 import { map, type Observable, of } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
@@ -25,12 +25,13 @@ type CancelRequest = { cancelCodeId: string; cancellationType: string; accountIn
 export class MembershipService {
   constructor(private readonly service: RequestService) {}
 
-  /** Returns an empty record for a user without a membership. Fails if the response has no record. */
-  getMembership$() {
-    return this.get$<MembershipDetails | undefined>(paths.getMembership).pipe(
+  /** Returns an empty record for a user without a membership. Fails if the response has no content. */
+  getMembership$(): Observable<MembershipDetails> {
+    return this.get$<MembershipDetails | '' | undefined>(paths.getMembership).pipe(
       map((record) => {
-        if (!record) throw new Error('The answer lacks the membership');
-        return record;
+        // The server's `null` arrives as `undefined`, and a response without content as an empty text.
+        if (record === '') throw new Error('The answer lacks the membership');
+        return record ?? {};
       }),
     );
   }
@@ -72,13 +73,13 @@ export class MembershipService {
     return this.get$<{ agreementPDF: string }>(paths.getAgreement);
   }
 
-  getMembershipPlans$(body: PlansRequest) {
+  getMembershipPlans$(body: PlansRequest, options?: ListOptions) {
     return this.read$<Partial<MembershipPlanPage>>({ url: paths.getPlans, body }).pipe(
       map(
-        ({ plans, currentMembership, hasMore }): MembershipPlanPage => ({
-          plans: readList(plans, readPlan, 'planId', 'planName'),
-          currentMembership,
-          hasMore: hasMore === true,
+        (page): MembershipPlanPage => ({
+          plans: readList(listIn(page, 'plans', options), readPlan, 'planId', 'planName'),
+          currentMembership: page.currentMembership,
+          hasMore: page.hasMore === true,
         }),
       ),
     );
@@ -107,7 +108,8 @@ export class MembershipService {
   getSelfFreezeConfirmation$(duration: string, type?: FreezeType) {
     return this.read$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } }).pipe(
       map((confirmation) => {
-        if (type === FreezeType.Billing && !confirmation.freezeFee) throw new Error('The answer lacks the fee');
+        const { freezeFee = '' } = confirmation;
+        if (type === FreezeType.Billing && freezeFee === '') throw new Error('The answer lacks the fee');
         return confirmation;
       }),
     );
@@ -151,11 +153,11 @@ export class MembershipService {
     });
   }
 
-  private get$<Data extends object | undefined>(url: string) {
+  private get$<Data extends object | string | undefined>(url: string) {
     return this.read$<Data>({ url, method: 'GET' });
   }
 
-  private read$<Data extends object | undefined>(request: RequestOptions) {
+  private read$<Data extends object | string | undefined>(request: RequestOptions) {
     return this.service.read$<Data>(request).pipe(
       onlyAccepted,
       map(({ data }) => data),

@@ -128,7 +128,7 @@ export type SelfFreezeDetails = {
   /** Numbers of invoices or billing periods. */
   freezeDurations: number[];
 };
-export type FreezeConfirmationDetails = { startDate: string; endDate: string; freezeFee?: string };
+export type FreezeConfirmationDetails = { startDate: string; endDate: string; freezeFee?: number | string };
 export type UnfreezeDetails = {
   freezeStartDate?: string;
   freezeEndDate?: string;
@@ -159,6 +159,8 @@ export type MembershipState = {
   data: MembershipDetails | null;
   /** Whether the membership has been loaded. Also true if the server has said that the user has none. */
   isKnown: boolean;
+  /** The overdue amount before `forgetMembership`. Only set until the membership is loaded again. */
+  lastOverdue?: number;
   inProgress: boolean;
   selfFreezeDetails: SelfFreezeDetails | null;
   selfFreezeConfirmation: FreezeConfirmationDetails | null;

@@ -119,6 +119,11 @@ export const showActivityIndicator = createAction<boolean>('PAYMENT_INFO_SHOW_AC
 export const fetchingPaymentHistory = createAction<
   { inProgressPaymentHistory: boolean } | { inProgressPOSTransactions: boolean }
 >('FETCHING_PAYMENT_HISTORY');
+/**
+ * Tells that a payment was made, or may have been made. Reducers then forget data from before the payment, because it would look
+ * current if it can't be loaded again.
+ */
+export const paymentMade = createAction('PAYMENT_MADE');
 export const saveXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('SAVE_XOL_PAYMENT_HISTORY');
 /** Adds a page of older payments to the history. */
 export const updateXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('UPDATE_XOL_PAYMENT_HISTORY');

@@ -46,9 +46,10 @@ const start = (
     const answer = answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } };
     return typeof answer === 'function' ? answer() : answer;
   });
+  const confirmed: string[] = [];
   const services: any = {
     paymentInfoService: new PaymentInfoService(new RequestService('https://api.test')),
-    InfoBlock: new Proxy({}, { get: () => () => undefined }),
+    InfoBlock: new Proxy({}, { get: (_, name: string) => () => confirmed.push(name) }),
     NavigationService: {
       selectors: {
         currentScreenKey: () => undefined,
@@ -56,7 +57,8 @@ const start = (
         currentScreenParams: () => screen,
         getSnapshot: () => undefined,
         mainTabsFocusedName: () => undefined,
-        isScreenInRoutes: () => () => false,
+        isScreenInRoutes: (name: string) => () => name === RouteNames.PaymentHistoryXOL && name === screen.name,
+        screenParams: () => () => undefined,
       },
     },
     ...{ Group, Payment, QlUsage, RouteNames, User },
@@ -81,7 +83,16 @@ const start = (
     await jest.advanceTimersByTimeAsync(100);
   };
   const paths = () => sent.map(({ url }) => url.split('/').at(-1));
-  return { answers, send, sent, paths, handled, screen, state: () => store.getState() as unknown as RootState };
+  return {
+    answers,
+    send,
+    sent,
+    paths,
+    handled,
+    confirmed,
+    screen,
+    state: () => store.getState() as unknown as RootState,
+  };
 };
 
 beforeEach(() => {
@@ -212,14 +223,20 @@ test('if the list with an added card fails to load, nothing can be paid until it
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
-test('if the payment methods couldn’t be loaded at all, checkouts can load them again', async () => {
-  const app = start({ getMemberPaymentMethods: { status: 500 } });
+test.each<[string, Answer]>([
+  ['at all', { status: 500 }],
+  ['after the first one was added', methods()],
+])('if the payment methods couldn’t be loaded %s, they can be loaded again', async (_when, before) => {
+  const app = start({ getMemberPaymentMethods: before });
   await app.send(inPlace(actions.getXOLPaymentMethods()));
+  app.answers.getMemberPaymentMethods = { status: 500 };
+  await app.send(actions.getXOLPaymentMethods());
   await jest.advanceTimersByTimeAsync(60_000);
-  expect([Payment.areMethodsOutdated(app.state()), app.handled]).toEqual([true, []]);
+  const areUnknown = () => [Payment.areMethodsMissing(app.state()), Payment.areMethodsOutdated(app.state())];
+  expect(areUnknown()).toEqual([true, true]);
   app.answers.getMemberPaymentMethods = methods('A1');
   await app.send(actions.getXOLPaymentMethods());
-  expect([Payment.areMethodsOutdated(app.state()), app.handled]).toEqual([false, []]);
+  expect(areUnknown()).toEqual([false, false]);
 });
 
 test("an added card doesn't replace a card that was selected before the new list arrived", async () => {
@@ -262,6 +279,14 @@ test('sends the deletion also if the list has a card without a type', async () =
   const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [{ accountInfoId: 'A1' }] } } }, onCard);
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   expect(app.paths()).toContain('deletePaymentMethod');
+});
+
+test('a deleted bank account isn’t called a card', async () => {
+  const account = { accountInfoId: 'B1', paymentMethodType: PaymentMethodTypes.EFT };
+  const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [method('A1'), account] } } });
+  await app.send(actions.getXOLPaymentMethods());
+  for (const id of ['A1', 'B1']) await app.send(actions.deleteXOLPaymentMethod(id));
+  expect(app.confirmed).toEqual(['showCardDeletedBlock', 'showDeletedBlock']);
 });
 
 test('after a deletion only the screen of the deleted card closes', async () => {
@@ -401,6 +426,25 @@ test('without a connection the loaded payments stay on screen, without a loading
   await jest.advanceTimersByTimeAsync(60_000);
   expect(app.state().paymentInfo).toEqual(seen);
   expect(app.handled).toEqual([]);
+
+  // After a payment the old history would be wrong, because it lacks that payment.
+  await app.send(actions.paymentMade(), ...load.map(inPlace));
+  const { paymentHistory, posTransactions } = app.state().paymentInfo;
+  expect([paymentHistory, posTransactions]).toEqual([{}, {}]);
+});
+
+test('payments that were requested before a new payment don’t replace the list that contains it', async () => {
+  const page = (paid: number) => ({ data: { paymentHistory: [{ date: '2025-02-27', paid }], hasMore: true } });
+  const older = later<Answer>();
+  const app = start({ getMemberPaymentHistory: page(60) }, { name: RouteNames.PaymentHistoryXOL });
+  await app.send(actions.getXOLPaymentHistory());
+  app.answers.getMemberPaymentHistory = older.promise;
+  await app.send(actions.getXOLPaymentHistory(true));
+  app.answers.getMemberPaymentHistory = page(75);
+  await app.send(actions.paymentMade());
+  older.give(page(45));
+  await app.send();
+  expect(app.state().paymentInfo.paymentHistory[21].data).toMatchObject([{ paid: 75 }]);
 });
 
 test('stores only the card data that the screens show', async () => {

@@ -6,6 +6,7 @@ import {
   fetchingPaymentHistory,
   getPurchaseList,
   markPaymentMethodsOutdated,
+  paymentMade,
   purchaseListFailed,
   saveCurrencies,
   savePaymentSettings,
@@ -88,6 +89,10 @@ export const paymentInfoReducer = createReducer(initialState, (on) => {
       state.inProgress = payload;
     })
     .addCase(fetchingPaymentHistory, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(paymentMade, (state) => {
+      state.paymentHistory = {};
+      state.posTransactions = {};
+    })
     .addCase(saveXOLPaymentHistory, (state, { payload }) => {
       state.paymentHistory[Number(payload.userID)] = begin(payload);
     })

@@ -26,13 +26,19 @@ const listedMethods = (state: RootState) => state.paymentInfo.XOLPaymentMethods[
 export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
   (methods ?? []).map(buildPaymentMethodData),
 );
-/** Whether there is no list of payment methods, because it is still loading or failed to load. */
-export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
 /**
  * Whether the payment methods couldn't be loaded at all, or not again after a change. The stored ones may then contain a card
  * that the member has replaced, so nothing can be paid until they are loaded.
  */
 export const areMethodsOutdated = (state: RootState) => state.paymentInfo.outdatedMethodsOf === User.id(state, true);
+/**
+ * Whether the app doesn't know the payment methods, because they are still loading or failed to load. An outdated empty list
+ * doesn't count as known, because the member may have just added the first one.
+ */
+export const areMethodsMissing = (state: RootState) => {
+  const methods = listedMethods(state);
+  return Group.isXOLGroupEnabled(state) && (!methods || (!methods.length && areMethodsOutdated(state)));
+};
 
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));

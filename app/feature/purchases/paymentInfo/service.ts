@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import type { Currency } from '@/common/money/types';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Lookup, Values } from '@/core/server/types';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
@@ -27,7 +27,7 @@ export class PaymentInfoService {
   getPlanList$(filter: object = {}) {
     return this.service
       .read$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { filter } })
-      .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'plans'), 'planID', 'name')));
   }
 
   // The business's payment account
@@ -55,10 +55,10 @@ export class PaymentInfoService {
   }
 
   /** All payment methods, also those without a type, which can't be shown. */
-  private readMethods$() {
+  private readMethods$(options?: ListOptions) {
     return this.service
       .read$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
-      .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId')));
+      .pipe(map(({ data }) => readList(listIn(data, 'paymentMethods', options), readMethod, 'accountInfoId')));
   }
 
   /** Returns the address of the page on which a card or a bank account is entered. */
@@ -105,7 +105,7 @@ export class PaymentInfoService {
       url: paths.deletePaymentMethod,
       body: { accountInfoId },
       record: records.paymentMethods(),
-      read$: (own) => new PaymentInfoService(own).readMethods$(),
+      read$: (own) => new PaymentInfoService(own).readMethods$({ isListRequired: true }),
       when: (methods) => methods.some((method) => method.accountInfoId === accountInfoId),
     });
   }
@@ -118,7 +118,12 @@ export class PaymentInfoService {
         url: paths.getPaymentHistory,
         body: { start: 0, count: 0, ...window },
       })
-      .pipe(map(({ data }) => ({ data: readList(data.paymentHistory, 'date'), hasMore: data.hasMore === true })));
+      .pipe(
+        map(({ data }) => ({
+          data: readList(listIn(data, 'paymentHistory'), 'date'),
+          hasMore: data.hasMore === true,
+        })),
+      );
   }
 
   /** Returns the purchases in the club, the oldest first. Dues come in the opposite order. A missing tax becomes 0. */
@@ -130,7 +135,7 @@ export class PaymentInfoService {
       })
       .pipe(
         map(({ data }) => ({
-          data: readList(data.transactions, (sold) => ({ ...sold, tax: sold.tax ?? 0 }), 'date'),
+          data: readList(listIn(data, 'transactions'), (sold) => ({ ...sold, tax: sold.tax ?? 0 }), 'date'),
           hasMore: data.hasMore === true,
         })),
       );

@@ -3,11 +3,12 @@ import { EMPTY, firstValueFrom, map, NEVER, of, ReplaySubject, toArray } from 'r
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
-import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { getXOLPaymentMethods, paymentMade } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import { notesOf } from '@/feature/purchases/payments/notes';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
@@ -35,7 +36,7 @@ afterEach(() => jest.useRealTimers());
 const travel = (time: number) =>
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'], now: time });
 
-type Fate = 'accepted' | 'refused' | 'lost' | 'arrives later';
+type Fate = 'accepted' | 'accepted with a code' | 'refused' | 'refused with a code' | 'lost' | 'arrives later';
 
 /** A club that sells sessions for $50.00 each, and a member who presses "Pay". */
 const start = () => {
@@ -65,12 +66,15 @@ const start = () => {
     if (!url.includes('charge')) {
       if (!club.areBooksOpen) return { status: 504 };
       const transactions = club.booked.map((description) => ({ paid: 50, date: '2026-01-01', description }));
-      return { data: { transactions, paymentHistory: [] } };
+      // The server leaves out empty lists.
+      return { data: transactions.length ? { transactions } : {} };
     }
     noted.push((await notes.read()).open.at(-1));
     if (fate === 'refused') return { status: 406, data: { message: 'Declined' } };
+    if (fate === 'refused with a code') return { data: { code: 1, message: 'Declined' } };
     club.charges += 1;
     if (fate !== 'arrives later') book();
+    if (fate === 'accepted with a code') return { data: { code: 1 } };
     return fate === 'accepted' ? {} : { status: 504 };
   });
   const requests = new RequestService('https://api.test');
@@ -102,7 +106,7 @@ const start = () => {
       amount: 50,
       // After a sign-out, requests end without a response.
       check$: () => (phone.isLeft ? EMPTY : of(club.price === 50 ? [] : [{ type: 'NEW PRICE' }])),
-      charge$: () => requests.read$({ url: 'charge' }),
+      charge$: () => requests.read$({ url: 'charge' }).pipe(onlyAccepted),
       paid: () => [{ type: 'PAID' }],
       failed: () => [{ type: 'FAILED' }],
       ...more,
@@ -110,7 +114,10 @@ const start = () => {
     const actions = await firstValueFrom(pay(payment, store, services).pipe(toArray()));
     const question = actions.find(showPromt.match)?.payload;
     return {
-      shown: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
+      shown: actions
+        .filter((one) => !paymentMade.match(one))
+        .map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
+      isMade: actions.some(paymentMade.match),
       message: question?.message,
       infos: actions.filter(showInfo.match).map(({ payload }) => payload.message),
       /** Presses "Pay now" and returns the messages that follow. */
@@ -124,6 +131,17 @@ const start = () => {
   return { book, closed, club, InfoBlock, noted, notes, persistor, phone, press, routes };
 };
 type App = ReturnType<typeof start>;
+
+test('an error code in a successful response says nothing about the payment: the record decides', async () => {
+  const { club, press } = start();
+  const refused = ['FAILED', getXOLPaymentMethods.type, reloadOpenScreens.type];
+  expect((await press('refused with a code')).shown).toEqual(refused);
+  // The note stays, so the member is asked.
+  const again = await press('accepted with a code');
+  expect(again.shown).toEqual([payAgain]);
+  expect(await again.sayYes('accepted with a code')).toEqual(['PAID']);
+  expect(club.charges).toBe(1);
+});
 
 /** The first press ends without a confirmation. Each row says what happens then, and what a second press shows. */
 test.each<[string, (app: App) => unknown, string[], number]>([
@@ -268,6 +286,15 @@ test('sends no payment without a stored note, and frees storage for the note fir
   expect(club.charges).toBe(0);
   persistor.makeRoom.mockImplementation(() => set.mockRestore());
   expect((await press()).shown).toEqual(['PAID']);
+});
+
+test.each([
+  ['accepted', true],
+  ['lost', true],
+  ['arrives later', true],
+  ['refused', false],
+] as const)('if a payment is %s, data from before it is forgotten: %s', async (fate, isMade) => {
+  expect((await start().press(fate)).isMade).toBe(isMade);
 });
 
 test('presses in several tabs at once charge once', async () => {

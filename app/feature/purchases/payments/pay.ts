@@ -24,6 +24,7 @@ import {
   answerFailure,
   catchFailure,
   checkConnectionBefore,
+  SUCCESS_CODE,
   traceFailure,
 } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
@@ -32,7 +33,7 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { getXOLPaymentMethods, paymentMade } from '@/feature/purchases/paymentInfo/actions';
 import { countInBooks$ } from '@/feature/purchases/payments/books';
 import {
   isRelated,
@@ -171,15 +172,23 @@ export const pay = <Answer>(
     if (failure instanceof EmptyError) throw failure;
     if (failure) {
       traceFailure(failure);
-      if (isRefusal(failure)) {
+      const isRefused = isRefusal(failure);
+      // Reloads the payment methods, because the refused one may have been deleted.
+      const refuse = () => [...failed(failure), inPlace(getXOLPaymentMethods())];
+      // An error code with the status of a success doesn't prove that nothing was charged. So the server's record decides.
+      if (isRefused && failure.response.status !== SUCCESS_CODE) {
         await notes.remove([note]);
-        // Reloads the payment methods, because the refused one may have been deleted.
-        return [...failed(failure), inPlace(getXOLPaymentMethods())];
+        return refuse();
       }
-      if (!isThere(note, await firstValueFrom(read$(record$)))) return [showUnconfirmed(amount), reloadOpenScreens()];
+      if (!isThere(note, await firstValueFrom(read$(record$)))) {
+        return [...(isRefused ? refuse() : [showUnconfirmed(amount)]), paymentMade(), reloadOpenScreens()];
+      }
     }
     await notes.arrive([note]);
-    return defer(() => paid(answer));
+    return concat(
+      [paymentMade()],
+      defer(() => paid(answer)),
+    );
   };
 
   const run = async (): Promise<ObservableInput<Action>> => {

@@ -25,6 +25,7 @@ export const setRecurringServices = createAction<RecurringServicesPage>('xolCanc
 export const appendRecurringServices = createAction<RecurringServicesPage>(
   'xolCancelRecurring/appendRecurringServices',
 );
+export const removeRecurringService = createAction<string>('xolCancelRecurring/removeRecurringService');
 /** Stores that the service no longer renews automatically. */
 export const setAutoRenewOff = createAction<string>('xolCancelRecurring/setAutoRenewOff');
 /** `recurringServiceId` is the id that was requested. */

@@ -66,3 +66,10 @@ test.each(renewals)("$what that only the club may cancel isn't cancelled, and th
   await expect(ended).rejects.toMatchObject({ response: { data: { message: strings.membership.renewsOn } } });
   expect(sent.tries).toBe(0);
 });
+
+test("a service's id is sent back as the server has sent it", async () => {
+  fakeServer(() => ({ data: { recurringServices: [{ recurringServiceId: 7, serviceItem: 'Towels' }] } }));
+  const services = new XolCancelRecurringService(new RequestService('https://api.test'));
+  const { recurringServices } = await lastValueFrom(services.fetchServices$({ start: 0, count: 10 }));
+  expect(recurringServices[0].recurringServiceId).toBe(7);
+});

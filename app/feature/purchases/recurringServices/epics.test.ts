@@ -1,10 +1,15 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, of, throwError } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
 import { inPlace } from '@/core/requests/inPlace';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { fetchRecurringServiceDetails } from '@/feature/purchases/recurringServices/actions';
+import {
+  cancelRecurringService,
+  fetchRecurringServiceDetails,
+  setRecurringServices,
+} from '@/feature/purchases/recurringServices/actions';
 import { recurringServiceEpics } from '@/feature/purchases/recurringServices/epics';
 import { xolCancelRecurringReducer } from '@/feature/purchases/recurringServices/reducer';
 import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
@@ -43,4 +48,30 @@ test('each service that was opened before stays visible without a connection, an
     ['2', false, false],
     [undefined, true, false],
   ]);
+});
+
+test('a cancelled service leaves the list at once, also if the list can’t be loaded again', async () => {
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      NavigationService: { selectors: { getSnapshot: () => undefined } } as any,
+      persistor: {} as any,
+      xolCancelRecurringService: {
+        fetchAllServices$: () => of([{ recurringServiceId: '1' }]),
+        fetchServiceDetails$: () => of({}),
+        cancelRecurringService$: () => of({}),
+        fetchServices$: () => throwError(() => new Error('Network Error')),
+      } as any,
+    }),
+  );
+  const store = createStore(
+    combineReducers({ user: () => stateOf('clubClient').user, xolCancelRecurring: xolCancelRecurringReducer }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(recurringServiceEpics);
+  const recurringServices = ['1', '2'].map((recurringServiceId) => ({ recurringServiceId, serviceItem: 'Training' }));
+  store.dispatch(setRecurringServices({ recurringServices, hasMore: false }));
+  store.dispatch(cancelRecurringService({ recurringServiceId: '1' } as any));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const { recurringServicesData } = store.getState().xolCancelRecurring;
+  expect(recurringServicesData.services.map((one) => one.recurringServiceId)).toEqual(['2']);
 });

@@ -5,6 +5,7 @@ import {
   appendRecurringServices,
   fetchRecurringServiceDetails,
   recurringServicesFailed,
+  removeRecurringService,
   setAutoRenewOff,
   setClubAccountInvoiceDetails,
   setRecurringServiceDetails,
@@ -47,6 +48,9 @@ export const xolCancelRecurringReducer = createReducer(initialState, (on) => {
     .addCase(appendRecurringServices, ({ recurringServicesData }, { payload: { recurringServices, hasMore } }) => {
       recurringServicesData.services.push(...recurringServices);
       recurringServicesData.hasMore = hasMore;
+    })
+    .addCase(removeRecurringService, ({ recurringServicesData: list }, { payload: id }) => {
+      list.services = list.services.filter(({ recurringServiceId }) => recurringServiceId !== id);
     })
     .addCase(fetchRecurringServiceDetails, (state, { payload: id }) => {
       state.openedService = id;

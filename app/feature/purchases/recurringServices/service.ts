@@ -1,7 +1,7 @@
 import { EMPTY, expand, map, reduce } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
 import { isRenewalToEnd } from '@/feature/purchases/membership/renewal';
@@ -19,24 +19,25 @@ import type {
 export class XolCancelRecurringService {
   constructor(private readonly service: RequestService) {}
 
-  fetchServices$(body: { start: number; count: number }) {
+  fetchServices$(body: { start: number; count: number }, options?: ListOptions) {
     return this.read$<Partial<RecurringServicesPage>>({ url: paths.getPurchased, body }).pipe(
       map(
-        ({ recurringServices, hasMore }): RecurringServicesPage => ({
-          recurringServices: readList(recurringServices, readRow, 'recurringServiceId'),
+        (page): RecurringServicesPage => ({
+          recurringServices: readList(listIn(page, 'recurringServices', options), 'recurringServiceId'),
           // Without `hasMore` in the response, a full page means that there may be more.
-          hasMore: hasMore ?? recurringServices?.length === body.count,
+          hasMore: page.hasMore ?? page.recurringServices?.length === body.count,
         }),
       ),
     );
   }
 
   /** Loads all pages. */
-  fetchAllServices$() {
+  fetchAllServices$(options?: ListOptions) {
     const count = 50;
-    return this.fetchServices$({ start: 0, count }).pipe(
+    const read$ = (start: number) => this.fetchServices$({ start, count }, options);
+    return read$(0).pipe(
       expand(({ recurringServices, hasMore }, index) =>
-        hasMore && recurringServices.length ? this.fetchServices$({ start: count * (index + 1), count }) : EMPTY,
+        hasMore && recurringServices.length ? read$(count * (index + 1)) : EMPTY,
       ),
       reduce((all: PurchasedRecurringService[], page) => [...all, ...page.recurringServices], []),
     );
@@ -77,8 +78,6 @@ export class XolCancelRecurringService {
     );
   }
 }
-
-const readRow = (row: PurchasedRecurringService) => ({ ...row, recurringServiceId: String(row.recurringServiceId) });
 
 declare module '@/core/store/state' {
   interface Services {

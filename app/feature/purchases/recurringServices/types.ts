@@ -2,6 +2,7 @@ import type { Recent } from '@/core/requests/recent';
 
 /* A club member's recurring services. Amounts are in dollars, as numbers or texts. Dates are "YYYY-MM-DD". */
 
+/** The server may send `recurringServiceId` as a number. It must get it back unchanged. */
 export type PurchasedRecurringService = { recurringServiceId: string; serviceItem: string };
 
 export type CancellationReason = { id: string; name: string };

@@ -3,10 +3,12 @@ import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/f
 import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { paymentMade } from '@/feature/purchases/paymentInfo/actions';
 import {
   changeCreditsLoading,
   changeMyPurchaseLoading,
   fetchCreditList,
+  refreshSubscriptionList,
   SaveSessionCredits,
   saveSessionBalance,
   saveSubscriptionList,
@@ -52,6 +54,10 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     .addCase(saveSubscriptionList, (state, { payload: { purchases, userID } }) => {
       state.purchases = keepRecent(state.purchases, String(userID), purchases);
     })
+    .addCase(refreshSubscriptionList, (state) => {
+      // A purchase may have been cancelled. Without this, it would still seem to renew if the purchases can't be loaded again.
+      state.purchases = [];
+    })
     .addCase(changeCreditsLoading, (state, { payload }) => {
       state.loading = payload.loading;
       state.fetchStatus = toStatus(payload);
@@ -69,6 +75,9 @@ export const sessionBalanceReducer = createReducer(noBalance, (on) => {
   on.addCase(saveSessionBalance, (state, { payload }) => {
     state.locations = payload.locations;
   })
+    .addCase(paymentMade, (state) => {
+      state.locations = [];
+    })
     .addCase(toggleLoadingSessionBalance, (state, { payload }) => {
       state.isLoading = payload.isLoading;
     })

@@ -1,11 +1,12 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Noted } from '@/feature/purchases/payments/notes';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
 import type {
   ProductSubscription,
+  SessionBalanceItem,
   SessionBalanceLocation,
   SessionCredit,
   SessionCreditGift,
@@ -28,13 +29,15 @@ export class SessionTrackingService {
   getCreditList(userID: number) {
     return this.service
       .read$<CreditsAnswer>({ url: paths.getCreditList, body: { userID } })
-      .pipe(map(({ data }) => readList(data.sessionCredits, 'sessionCreditID', 'appointmentTypeID', 'amount')));
+      .pipe(
+        map(({ data }) => readList(listIn(data, 'sessionCredits'), 'sessionCreditID', 'appointmentTypeID', 'amount')),
+      );
   }
 
-  getSubscriptionList(userID: number) {
+  getSubscriptionList(userID: number, options?: ListOptions) {
     return this.service
       .read$<{ subscriptions: ProductSubscription[] }>({ url: paths.getSubscriptionList, body: { userID } })
-      .pipe(map(({ data }) => readList(data.subscriptions, 'subscriptionID', 'status', 'plan')));
+      .pipe(map(({ data }) => readList(listIn(data, 'subscriptions', options), 'subscriptionID', 'status', 'plan')));
   }
 
   /** Cancels a running purchase, or removes one that hasn't begun. If the purchase no longer exists, that isn't a failure. */
@@ -44,7 +47,8 @@ export class SessionTrackingService {
       url: paths.cancelSubscription,
       body,
       record: records.subscription(subscriptionID),
-      read$: (own) => new SessionTrackingService(own).getSubscriptionList(userID).pipe(map(standingOf)),
+      read$: (own) =>
+        new SessionTrackingService(own).getSubscriptionList(userID, { isListRequired: true }).pipe(map(standingOf)),
       when: ({ purchases }) => purchases.some((purchase) => purchase.subscriptionID === subscriptionID),
       seen: standingOf(seen),
     });
@@ -53,9 +57,9 @@ export class SessionTrackingService {
   getSessionBalance$(userID: number) {
     return this.service.read$<BalanceAnswer>({ url: paths.getSessionBalance, body: { userID } }).pipe(
       map(({ data }) =>
-        readList(data.locations, 'sessions').map((location) => ({
+        readList(listIn(data, 'locations'), 'sessions').map((location) => ({
           ...location,
-          sessions: readList(location.sessions, 'eventTypeExternalID', 'levelID', 'availableCredits'),
+          sessions: readList(location.sessions, readSessions, 'eventTypeExternalID', 'availableCredits'),
         })),
       ),
     );
@@ -65,6 +69,9 @@ export class SessionTrackingService {
     return this.service.charge$({ url: paths.giftCredits, body: gift }, note);
   }
 }
+
+/** Sessions of a type without levels have no `levelID`. */
+const readSessions = ({ levelID = '', ...item }: SessionBalanceItem): SessionBalanceItem => ({ ...item, levelID });
 
 declare module '@/core/store/state' {
   interface Services {

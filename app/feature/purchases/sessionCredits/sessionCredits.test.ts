@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { firstValueFrom } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import * as Group from '@/common/group/selectors';
 import { backTo, navigateBack } from '@/common/navigation/actions';
@@ -23,6 +24,7 @@ import {
   type Gift,
   getSelectedUserProfiles,
   giftSessionCredit,
+  refreshSubscriptionList,
 } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
@@ -146,6 +148,10 @@ test("without a connection, credits and purchases stay visible but can't be used
   expect([11, 12, 13].map((userID) => getRecentCredits(state, userID)?.[0].userID)).toEqual([11, 12, undefined]);
   expect([11, 12, 13].map((userID) => getPurchases(state, userID)?.[0].subscriptionID)).toEqual([11, 12, undefined]);
   expect([getSessionCredits(state), state.sessionTracking.fetchStatus.status]).toEqual([[], 'error']);
+
+  // After a cancellation, the old purchases would be wrong.
+  await app.send(refreshSubscriptionList());
+  expect(app.tracking()).toMatchObject({ purchases: [], purchasesStatus: { status: 'error' } });
 });
 
 test('a sign-out while the clients of a gift are loading ends that without a message', async () => {
@@ -265,7 +271,8 @@ describe('adding credits', () => {
     type Fate = 'accepted' | 'comes later' | 'lost';
     let fate = 'accepted' as Fate;
     const server: typeof answer = ({ url, body }) => {
-      if (!url.endsWith(paths.giftCredits)) return { data: { sessionCredits: credits } };
+      // The server leaves out the list of a client without credits.
+      if (!url.endsWith(paths.giftCredits)) return { data: credits.length ? { sessionCredits: credits } : {} };
       if (fate !== 'comes later') add(body.sessionCount);
       return fate === 'accepted' ? {} : { status: 504 };
     };
@@ -432,4 +439,12 @@ test('counts only sessions that can still be booked', () => {
     credit(1, { amount: 1 }),
   ];
   expect(getSessionCreditCountByAppointmentTypeID(credits, 1)).toBe(4);
+});
+
+test('sessions of a type without levels are part of the balance', async () => {
+  const massage = { eventTypeExternalID: 'MAS45', availableCredits: 3 };
+  fakeServer(() => ({ data: { locations: [{ sessions: [{ ...massage, levelID: null }] }] } }));
+  const service = new SessionTrackingService(new RequestService('https://api.test'));
+  const [{ sessions }] = await firstValueFrom(service.getSessionBalance$(11));
+  expect(sessions).toEqual([{ ...massage, levelID: '' }]);
 });

@@ -225,6 +225,24 @@ test("another new service of the member doesn't confirm an unconfirmed purchase"
   expect([questions().length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 1]);
 });
 
+test('a member’s first recurring service is bought without a question, also if the response is lost', async () => {
+  const owned: object[] = [];
+  const weekly = { ...plan, recurringServicePlanName: 'Weekly' };
+  const { bodiesTo, count, questions, send } = start({
+    [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: weekly } }),
+    [shopPaths.purchaseRecurringService]: () => {
+      owned.push({ recurringServiceId: '1', serviceItem: 'Weekly' });
+      return { status: 504 };
+    },
+    // The server leaves out an empty list.
+    [recurringServicePaths.getPurchased]: () => ({ data: owned.length ? { recurringServices: owned } : {} }),
+  });
+  await send(lookAtPlan);
+  await send(purchaseRecurringServiceAction(recurring));
+  expect(questions()).toEqual([]);
+  expect([bodiesTo(shopPaths.purchaseRecurringService).length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 1]);
+});
+
 test.each<[string, Answers, Action[]]>([
   [
     'sessions whose payment isn’t confirmed',
@@ -241,11 +259,7 @@ test.each<[string, Answers, Action[]]>([
     },
     [],
   ],
-  [
-    'services if the server doesn’t return their list',
-    { [recurringServicePaths.getPurchased]: () => ({ data: { recurringServices: null } }) },
-    [],
-  ],
+  ['services if their list can’t be loaded', { [recurringServicePaths.getPurchased]: () => ({ status: 500 }) }, []],
 ])('asks before a recurring service is bought in addition to %s', async (_what, answers, before) => {
   const server = start({
     ...answers,

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { storeProductPaths as paths } from '@/feature/purchases/storeProducts/paths';
 import type { StoreCoupon, StoreProduct } from '@/feature/purchases/storeProducts/types';
 
@@ -10,13 +10,13 @@ export class StoreService {
   getPlanList$(start: number, count: number) {
     return this.service
       .read$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { start, count } })
-      .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'plans'), 'planID', 'name')));
   }
 
   getCouponList$(start: number, count: number) {
     return this.service
       .read$<{ coupons: StoreCoupon[] }>({ url: paths.getCouponList, body: { start, count } })
-      .pipe(map(({ data }) => readList(data.coupons, 'couponID')));
+      .pipe(map(({ data }) => readList(listIn(data, 'coupons'), 'couponID')));
   }
 }
 

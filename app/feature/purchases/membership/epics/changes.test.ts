@@ -38,17 +38,19 @@ import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { MembershipService } from '@/feature/purchases/membership/service';
 import type { CurrentMembershipPlan, MemberCancelDetails, MembershipPlan } from '@/feature/purchases/membership/types';
+import { markPaymentMethodsOutdated, saveXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 
-type Answers = Partial<Record<string, (body: any) => object>>;
+type Answers = Partial<Record<string, (body: any) => unknown>>;
 
 /** Starts the epics with their reducers and a fake server. `answers` are the responses by path. */
 const start = (answers: Answers, isOpen = false) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
     const membership = { isFrozen: false, membershipStatus: 'Active', membershipType: 'Basic' };
-    return { data: path ? answers[path]?.(body) : { ...membership, paymentHistory: [], transactions: [] } };
+    const data: any = path ? answers[path]?.(body) : { ...membership, paymentHistory: [], transactions: [] };
+    return { status: data?.code ? 406 : 200, data };
   });
   const requests = new RequestService('https://api.test');
   const inFront: { screen: string; params?: object } = { screen: 'membership' };
@@ -152,15 +154,20 @@ test.each([
   expect(membership().data).toEqual({ isFrozen: true, overdueAmount: 0 });
 });
 
-test("a paid amount doesn't become overdue again when the invoices can't be loaded", async () => {
-  let isDown = false;
+test.each([
+  ['the invoices', false],
+  ['first the membership and then the invoices', true],
+])("a paid amount doesn't become overdue again when %s can't be loaded", async (_what, isForgotten) => {
+  const server = { isDown: false, sendsInvoices: true };
   const { membership, send } = start({
-    [paths.getMembership]: () => ({ overdueAmount: 45 }),
-    [paths.getInvoices]: () => (isDown ? lost() : { totalOverDueAmount: 0 }),
+    [paths.getMembership]: () => (server.isDown ? lost() : { overdueAmount: 45 }),
+    [paths.getInvoices]: () => (server.sendsInvoices ? { totalOverDueAmount: 0 } : lost()),
   });
   await send(getMembership());
-  isDown = true;
+  server.isDown = isForgotten;
   await send(getMembership());
+  Object.assign(server, { isDown: false, sendsInvoices: false });
+  await send(getMembership({ isOpening: true }));
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
@@ -261,10 +268,14 @@ test.each([
   expect(bodiesTo(paths.getMembership)).toHaveLength(beforehand + count);
 });
 
-test("an empty record from the server isn't stored as a membership", async () => {
-  const { membership, send, messages } = start({ [paths.getMembership]: () => ({}) });
+test.each([
+  ['an empty record', {}, true],
+  ['`null`', null, true],
+  ['no content', '', false],
+])('after a response with %s, no membership is stored', async (_what, answer, isKnown) => {
+  const { membership, send, messages } = start({ [paths.getMembership]: () => answer });
   await send(getMembership());
-  expect([membership().data, messages]).toEqual([null, []]);
+  expect([membership().data, membership().isKnown, messages]).toEqual([null, isKnown, []]);
 });
 
 test.each([
@@ -341,11 +352,15 @@ test.each([true, false])('reloads outdated data silently, but only if its screen
   expect([membership().data?.overdueAmount, messages]).toEqual([isOpen ? 10 : 20, []]);
 });
 
-test("a freeze can't be confirmed if the server sends no fee", async () => {
-  const { membership, send, messages } = start({ [paths.getFreezeConfirmation]: () => ({ startDate: '2027-02-01' }) });
+test.each([
+  ["can't be confirmed if the server sends no fee", undefined, 1],
+  ['can be confirmed if it is free', 0, 0],
+])('a freeze %s', async (_what, freezeFee, count) => {
+  const confirmation = { startDate: '2027-02-01', freezeFee };
+  const { membership, send, messages } = start({ [paths.getFreezeConfirmation]: () => confirmation });
   await send(saveSelfFreezeDetails({ freezeType: 'Billing', freezeReasons: [], freezeDurations: [] }));
   await send(goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }));
-  expect([membership().selfFreezeConfirmation, messages.length]).toEqual([null, 1]);
+  expect([membership().selfFreezeConfirmation, messages.length]).toEqual([count ? null : confirmation, count]);
 });
 
 test("after a lost response, a freeze with another duration isn't reported as done", async () => {
@@ -366,6 +381,25 @@ test("after a lost response, a freeze with another duration isn't reported as do
     ['Not confirmed', expect.any(String)],
     ['Your membership has changed', expect.stringContaining('It is frozen from')],
   ]);
+});
+
+test.each([
+  ['must add a payment method first', false, 0],
+  ['can go on if the first one was just added', true, 1],
+])('a member without payment methods who wants to freeze %s', async (_what, isOutdated, count) => {
+  const { opened, send } = start({ [paths.getFreezeDetails]: () => ({ freezeType: 'Billing' }) });
+  const userID = User.id(stateOf('clubClient'), true);
+  await send(saveXOLPaymentMethods({ data: [], userID }), ...(isOutdated ? [markPaymentMethodsOutdated(userID)] : []));
+  await send(goToSelfFreezeScreen());
+  expect(opened).toHaveLength(count);
+});
+
+test('a member whose club doesn’t use payment methods can freeze without one', async () => {
+  jest.spyOn(Group, 'isXOLGroupEnabled').mockReturnValue(false);
+  const { opened, send } = start({ [paths.getFreezeDetails]: () => ({ freezeType: 'Billing' }) });
+  await send(goToSelfFreezeScreen());
+  jest.restoreAllMocks();
+  expect(opened).toHaveLength(1);
 });
 
 test("a member with an overdue payment can't freeze the membership", async () => {

@@ -30,6 +30,7 @@ import {
 } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
 import { isFreezeComing, selfFreezeDetails } from '@/feature/purchases/membership/selectors';
+import { areMethodsOutdated } from '@/feature/purchases/paymentInfo/selectors';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay as payOnce } from '@/feature/purchases/payments/pay';
 
@@ -60,8 +61,10 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
             const screen = isRedesigned ? RouteNames.MakePaymentReimagine : RouteNames.MakePayment;
             return [sendTo(screen, texts.overduePaymentTitle, texts.overduePaymentBody, pay)];
           }
-          // An empty list means that there are no payment methods. `undefined` means that they aren't loaded yet.
-          if (state.paymentInfo.XOLPaymentMethods[User.id(state, true)]?.length === 0) {
+          // The methods are `undefined` until they are loaded, and always if the club doesn't use them. An outdated empty list
+          // says nothing either: the member may have just added the first one.
+          const methods = state.paymentInfo.XOLPaymentMethods[User.id(state, true)];
+          if (methods?.length === 0 && !areMethodsOutdated(state)) {
             const screen = isRedesigned ? RouteNames.PaymentInfoReimagined : RouteNames.PaymentInfoXOL;
             return [sendTo(screen, texts.noPaymentMethodTitle, texts.noPaymentMethodBody, add)];
           }

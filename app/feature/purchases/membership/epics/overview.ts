@@ -36,12 +36,13 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /**
        * Used if the invoices can't be loaded. The overdue amount of the new membership record may still contain an amount that
-       * is already paid. So uses the stored overdue amount if that is lower.
+       * is already paid. So uses the last known overdue amount if that is lower.
        */
       const keepOverdue = (membership: MembershipDetails) => {
-        const seen = getSeenMembership(getState());
+        const { data, lastOverdue } = getState().membership;
+        const known = data ? (data.overdueAmount ?? 0) : lastOverdue;
         const { overdueAmount = 0 } = membership;
-        return seen ? { ...membership, overdueAmount: Math.min(seen.overdueAmount ?? 0, overdueAmount) } : membership;
+        return known === undefined ? membership : { ...membership, overdueAmount: Math.min(known, overdueAmount) };
       };
       return membershipService.getMembership$().pipe(
         mergeMap((membership) =>

@@ -1,7 +1,7 @@
 import { concat, defer, EMPTY, exhaustMap, map, mergeMap, of, takeUntil } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, getReason, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -154,10 +154,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
             getXOLPaymentMethods(),
           ],
           failed: (failure) => [
-            showInfo(
-              texts.checkoutPlanErrorTitle,
-              getErrorResponseData(failure)?.message || strings.membership.cancel.checkInternet,
-            ),
+            showInfo(texts.checkoutPlanErrorTitle, getReason(failure, strings.genericErrorMessages.contactClub)),
           ],
         },
         store,

@@ -1,4 +1,4 @@
-import { filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { filter, finalize, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
@@ -11,6 +11,7 @@ import {
   getSecondaryMembersForTheUser,
   getXOLPaymentHistory,
   getXOLPostTransactions,
+  paymentMade,
   saveSecondaryMembersForTheUser,
   saveXOLPaymentHistory,
   saveXOLPostTransactions,
@@ -80,6 +81,8 @@ const loadList =
         return loadWindow((window) => load(window, asked), loadMore ? seen : undefined).pipe(
           map((page) => (loadMore ? update : save)({ ...(isBeneath ? withOlder(page, seen) : page), userID })),
           untilUserSwitched(actions),
+          // This response may lack the new payment. If the list is open, it is loaded again.
+          takeUntil(actions.pipe(ofType(paymentMade))),
           inPlaceOf(asked, seen, { progress, fail: () => [] }),
           finalize(() => {
             loading = undefined;
@@ -137,8 +140,9 @@ export const historyEpics = combineEpics(
   getXOLPaymentHistoryEpic,
   getXOLPostTransactionsEpic,
   getSecondaryMembersEpic,
-  reloadEpic([PaymentHistoryXOL, PaymentHistoryReimagined], (_params, state) => [
-    getXOLPaymentHistory(),
-    getXOLPostTransactions(false, selectedMember(state)?.memberId),
-  ]),
+  reloadEpic(
+    [PaymentHistoryXOL, PaymentHistoryReimagined],
+    (_params, state) => [getXOLPaymentHistory(), getXOLPostTransactions(false, selectedMember(state)?.memberId)],
+    paymentMade,
+  ),
 );

@@ -9,6 +9,7 @@ import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -55,6 +56,12 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
       );
     }),
   );
+
+/** Tells whether a payment method is a bank account. A message must not call it a card. */
+const isBankAccount = (state: RootState, { Payment }: Pick<Services, 'Payment'>, accountInfoId: string | number) => {
+  const method = Payment.getPaymentMethodById(state, accountInfoId);
+  return method !== undefined && !Payment.isCreditCard(method);
+};
 
 /** Selects the payment method that pays the membership dues. */
 const setPrimaryPaymentMethodEpic: Epic = (
@@ -105,29 +112,28 @@ const setCardOnFileEpic: Epic = (actions, _store, { NavigationService, paymentIn
     ),
   );
 
-const resetPaymentSlotEpic: Epic = (actions, _store, { NavigationService, paymentInfoService, InfoBlock }) =>
+const resetPaymentSlotEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(resetPaymentSlot),
-    changeMethods(
-      { NavigationService },
-      {
-        send: ({ payload }) => paymentInfoService.resetPaymentSlot$(payload),
-        done: () => {
-          InfoBlock.showCardUnassigned();
-          return [];
-        },
-        refused: (failure) => [showInfo('', reasonOf(failure))],
+    changeMethods(services, {
+      send: ({ payload }) => services.paymentInfoService.resetPaymentSlot$(payload),
+      done: ({ payload }) => {
+        if (isBankAccount(getState(), services, payload.accountInfoId)) services.InfoBlock.showRemovedBlock();
+        else services.InfoBlock.showCardUnassigned();
+        return [];
       },
-    ),
+      refused: (failure) => [showInfo('', reasonOf(failure))],
+    }),
   );
 
-const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
+const deleteXOLPaymentMethodEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteXOLPaymentMethod),
     changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.deletePaymentMethod$(payload.accountInfoId),
       done: ({ payload }) => {
-        services.InfoBlock.showCardDeletedBlock();
+        if (isBankAccount(getState(), services, payload.accountInfoId)) services.InfoBlock.showDeletedBlock();
+        else services.InfoBlock.showCardDeletedBlock();
         const isMeant = ({ accountInfoId }: Shown) => String(accountInfoId) === payload.accountInfoId;
         return closeScreenWhere(isMeant, [PaymentMethodInfoXOL], services);
       },

@@ -12,6 +12,7 @@ import {
   cancelRecurringService,
   cancelRecurringServiceAutoRenew,
   fetchRecurringServices,
+  removeRecurringService,
   setAutoRenewOff,
   setRecurringServiceDetails,
   toggleLoadingDetails,
@@ -60,6 +61,8 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
     exhaustMap((asked) => {
       const leaveScreens = leavePaid(services);
       const leave = () => [
+        // Removes the service from the loaded list at once, because the reload of the list can fail.
+        removeRecurringService(asked.payload.recurringServiceId),
         fetchRecurringServices(),
         ...leaveScreens(
           [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)],
@@ -76,7 +79,8 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
           subjects: [`cancelling service ${recurringServiceId}`],
           record$: () =>
             service
-              .fetchAllServices$()
+              // A missing list doesn't mean that the service has ended.
+              .fetchAllServices$({ isListRequired: true })
               .pipe(
                 map((all) =>
                   all.some((one) => one.recurringServiceId === recurringServiceId)

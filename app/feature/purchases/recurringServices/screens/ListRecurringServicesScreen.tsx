@@ -21,7 +21,7 @@ import { nullScreenPictures } from '@/ui/nullScreen/images';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const keyOf = ({ recurringServiceId }: PurchasedRecurringService) => recurringServiceId;
+const keyOf = ({ recurringServiceId }: PurchasedRecurringService) => String(recurringServiceId);
 
 const Row = ({ recurringServiceId, serviceItem }: PurchasedRecurringService) => {
   const dispatch = useDispatch();

@@ -14,6 +14,7 @@ import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { sessionCreditGiftedSilent } from '@/feature/notifications/pushes/actions';
+import { paymentMade } from '@/feature/purchases/paymentInfo/actions';
 import {
   bookAppointmentFromSessionCredit,
   cancelAutoReNew,
@@ -160,7 +161,7 @@ export const loadCreditsEpics = combineEpics(
     ...creditChanges,
   ),
   reloadEpic([MyPurchase], (params) => fetchSubscriptionList(params?.userID)),
-  reloadEpic([SessionBalanceReimagine], () => fetchSessionBalance()),
+  reloadEpic([SessionBalanceReimagine], () => fetchSessionBalance(), paymentMade),
   fetchCreditListEpic,
   fetchSubscriptionListEpic,
   cancelAutoReNewEpic,

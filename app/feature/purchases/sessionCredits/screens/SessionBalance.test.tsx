@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { strings } from '@/core/strings/strings';
+import { paymentMade } from '@/feature/purchases/paymentInfo/actions';
 import { saveSessionBalance } from '@/feature/purchases/sessionCredits/actions';
 import { sessionBalanceReducer } from '@/feature/purchases/sessionCredits/reducer';
 import { SessionBalance } from '@/feature/purchases/sessionCredits/screens/SessionBalance';
@@ -19,4 +20,9 @@ test("shows a message when all sessions are used up, and not only the club's nam
   );
   expect(screen.getByText(strings.nullScreen.sessionCredit.description)).toBeTruthy();
   expect(screen.queryByText('Harbour')).toBeNull();
+});
+
+test('sessions from before a payment are never shown as the current ones', () => {
+  const before = saveSessionBalance([{ locationName: 'Harbour', sessions: [] }] as any);
+  expect(sessionBalanceReducer(sessionBalanceReducer(undefined, before), paymentMade()).locations).toEqual([]);
 });
