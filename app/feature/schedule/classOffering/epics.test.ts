@@ -1,6 +1,6 @@
-import { EMPTY, of, Subject, throwError } from 'rxjs';
+import { defer, EMPTY, of, Subject, throwError } from 'rxjs';
 import * as Group from '@/common/group/selectors';
-import { stateOf } from '@/common/testing/people';
+import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
@@ -13,7 +13,8 @@ import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import type { Appointment } from '@/feature/schedule/appointments/types';
-import { calendarItemRead } from '@/feature/schedule/calendar/actions';
+import { calendarItemRead, showItemChange } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
 import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
@@ -33,6 +34,9 @@ const offering = (appointmentID: number, startDate: string): ClassOffering => ({
 
 type Answer = { classes: ClassOffering[]; received: number; total: number };
 
+/** What is dispatched after the class with the id 1 was cancelled. */
+const cancelled = [removeAppt([1]), showItemChange({ id: 1, type: CalendarItemType.Appointment }, null)];
+
 const start = () => {
   const stream = new Subject<Action>();
   let classOffering = classOfferingReducer(undefined, { type: '' });
@@ -49,11 +53,13 @@ const start = () => {
       whenOpen$: () => EMPTY,
     },
     classOfferingService: {
-      classOfferingList$: (query: any) => {
-        const answers = new Subject<Answer>();
-        asked.push({ query, answers });
-        return answers;
-      },
+      classOfferingList$: (query: any) =>
+        defer(() => {
+          const answers = new Subject<Answer>();
+          asked.push({ query, answers });
+          return answers;
+        }),
+      getClassOffering$: () => throwError(() => new Error('Network Error')),
     },
   };
   const send = (action: Action) => {
@@ -66,7 +72,13 @@ const start = () => {
     asked[request].answers.next({ classes, received: classes.length, total });
     asked[request].answers.complete();
   };
-  return { send, asked, give, getSeeAll: () => classOffering.seeAll };
+  return {
+    send,
+    asked,
+    give,
+    getSeeAll: () => classOffering.seeAll,
+    getClass: (id: number) => classOffering.classDetails[id],
+  };
 };
 
 test('a day that is split across two pages is listed once, and a refresh ignores the response of a pending page', () => {
@@ -101,6 +113,32 @@ test('rows of the home screen that failed to load are reloaded with the rest', (
   expect(asked).toHaveLength(3);
 });
 
+test.each([actions.fetchCarouselClassOffering('virtual'), actions.fetchSeeAllClassOffering()])(
+  'a class that was booked while a list is loading stays booked: $type',
+  (load) => {
+    const { send, give, getClass } = start();
+    const free = offering(1, '2026-06-02 10:00:00');
+    const booked = { ...free, isClientAlreadyBooked: true };
+    send(load);
+    // The class is loaded after its booking.
+    send(actions.setClassOfferingDetailByID(1, booked));
+    give(0, 1, free);
+    expect(getClass(1)).toEqual(booked);
+    give(1, 1, booked);
+    expect(getClass(1)).toEqual(booked);
+  },
+);
+
+test('a class that was cancelled while the list is loading stays free, even if it can’t be loaded again', () => {
+  const { send, give, getClass } = start();
+  const booked = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };
+  send(actions.setClassOfferingDetailByID(1, booked));
+  send(actions.fetchSeeAllClassOffering());
+  cancelled.forEach(send);
+  give(0, 1, booked);
+  expect(getClass(1).isClientAlreadyBooked).toBe(false);
+});
+
 test('after a restart, the reopened list of all classes is loaded', () => {
   const { send, asked } = start();
   send(fullRefreshApp());
@@ -127,6 +165,45 @@ test('if the response of a booking is lost, the class is shown as booked and no 
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(seen).toContain('booked');
   expect(seen).not.toContain(showInfo.type);
+});
+
+test.each([
+  ['a booked or cancelled class is shown so at once, because its reload may fail', false],
+  ['a class that was booked for one client isn’t shown as booked for the client who was selected meanwhile', true],
+])('%s', async (_, isOther) => {
+  const stream = new Subject<Action>();
+  const send = (action: Action) => {
+    classOffering = classOfferingReducer(classOffering, action);
+    stream.next(action);
+  };
+  const spin = offering(1, '2026-06-02 10:00:00');
+  let classOffering = classOfferingReducer(undefined, actions.setClassOfferingDetailByID(1, spin));
+  let client: PersonKey = 'fullClient';
+  const response = new Subject<object>();
+  const services: any = {
+    User,
+    InfoBlock: { showBookedBlock: () => undefined },
+    NavigationService: {
+      selectors: { currentScreenKey: () => '', currentScreenName: () => '', getSnapshot: () => undefined },
+    },
+    classOfferingService: { selfBookClass$: () => response, getClassOffering$: () => throwError(() => ({})) },
+  };
+  const store = {
+    getState: () => inSessionOf(stateOf('trainer', { classOffering }), client),
+    dispatch: jest.fn(),
+  };
+  classOfferingEpics(stream as any, store, services).subscribe(send);
+  send(actions.selfBookClass(1));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  if (isOther) client = 'basicClient';
+  response.next({});
+  const isBooked = () => classOffering.classDetails[1].isClientAlreadyBooked ?? false;
+  expect(isBooked()).toBe(!isOther);
+  // The appointment couldn't be loaded. That doesn't cancel it.
+  send(removeAppt([1]));
+  expect(isBooked()).toBe(!isOther);
+  cancelled.forEach(send);
+  expect(isBooked()).toBe(false);
 });
 
 test('after a failed booking the credits are reloaded, because the client may have used the last one on another device', async () => {

@@ -12,10 +12,11 @@ import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { repeatIf } from '@/core/requests/repeatIf';
 import { switchPer } from '@/core/requests/switchPer';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
@@ -41,6 +42,10 @@ const setStatus = (dataset: ClassOfferingDataset, status: Status, code?: number)
 const setSelfBook = (id: number, status: Status, code?: number) =>
   actions.setSelfBookStatus(id, configFetchStatus(status, code));
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code;
+
+/** Repeats the load of a list if a class was booked or cancelled meanwhile: the response could still show its old state. */
+const repeatIfChanged = (stream: ActionStream) =>
+  repeatIf(stream.pipe(ofType(actions.setClassOfferingDetailByID, removeAppt)));
 
 // The rows of the home screen
 
@@ -71,6 +76,7 @@ const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User 
         return concat(
           of(setStatus(dataset, Refreshing)),
           classOfferingService.classOfferingList$(query).pipe(
+            repeatIfChanged(stream),
             mergeMap(({ classes, total }): Action[] => {
               const ids = classes.map(({ appointmentID }) => appointmentID);
               return [
@@ -122,9 +128,10 @@ const seeAll: Epic = (...args) => {
         start,
         count: PAGE,
       };
-      return services.classOfferingService
-        .classOfferingList$(query)
-        .pipe(map(({ classes, received, total }) => ({ rows: classes, total, isLast: start + received >= total })));
+      return services.classOfferingService.classOfferingList$(query).pipe(
+        repeatIfChanged(args[0]),
+        map(({ classes, received, total }) => ({ rows: classes, total, isLast: start + received >= total })),
+      );
     },
     store: ({ isFirst, status, page }, { state }) => {
       if (!page) return actions.setSeeAllClassOffering({ fetchStatus: status }, {});
@@ -249,12 +256,16 @@ const book: Epic = (stream, { getState }, services) =>
     ofType(actions.selfBookClass),
     mergeMap(({ payload: { appointmentID: id } }) => {
       const name = getClassDetails(getState())[id]?.appointmentType.name;
+      const clientID = services.User.id(getState());
       return concat(
         of(setSelfBook(id, Status.Loading)),
         bookAsSeen$(id, getState(), services).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock(name);
+            // If another client was selected before the response, the stored class shows that client's bookings.
+            const held = services.User.id(getState()) === clientID ? getClassDetails(getState())[id] : undefined;
             return [
+              ...(held ? [actions.setClassOfferingDetailByID(id, { ...held, isClientAlreadyBooked: true })] : []),
               actions.fetchClassOfferingByID(id),
               fetchCreditList(),
               refreshCalendar(),

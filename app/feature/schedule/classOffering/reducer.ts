@@ -3,6 +3,8 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { showItemChange } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import type { CarouselState, ClassOfferingState, SeeAllState } from '@/feature/schedule/classOffering/types';
 
@@ -63,6 +65,13 @@ export const classOfferingReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.removeClassOffering, ({ classDetails }, { payload }) => {
       delete classDetails[payload.id];
+    })
+    // After a cancellation the client isn't booked any more. The class is loaded again, but that may fail. Don't use `removeAppt`
+    // for this: it is also dispatched if a booked appointment couldn't be loaded.
+    .addCase(showItemChange, ({ classDetails }, { payload: { key, latest } }) => {
+      const isCancelled = key.type === CalendarItemType.Appointment && latest === null;
+      const offering = isCancelled ? classDetails[Number(key.id)] : undefined;
+      if (offering) offering.isClientAlreadyBooked = false;
     })
     // The stored classes tell what the selected client has booked and can book. So clear them when another user is selected.
     .addCase(saveSessionUser, () => initialState);

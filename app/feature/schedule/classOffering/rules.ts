@@ -1,6 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import {
   type ClassOffering,
@@ -22,7 +23,7 @@ const isFull = ({ attendentsCount, appointmentType }: ClassOffering) =>
 export const getObstacle = (
   offering: ClassOffering,
   { maxDays, minHours }: BookingWindow = noWindow,
-  now: Date = new Date(),
+  now = new Date(getServerTime()),
 ): string | null => {
   const start = dayjs.utc(offering.startDate);
   // A class that has started can't be booked, even without a limit.

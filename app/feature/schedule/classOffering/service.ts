@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
@@ -35,7 +35,7 @@ export class ClassOfferingService {
       map(({ data }) => {
         // Count the invalid records too, although they are left out. Otherwise the next page would start at the wrong position.
         const received = data.classes?.length ?? 0;
-        const classes = readList(data.classes, toOffering, ...needed);
+        const classes = readList(listIn(data, 'classes'), toOffering, ...needed);
         return { classes, received, total: data.total ?? query.start + received };
       }),
     );

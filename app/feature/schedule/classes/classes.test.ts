@@ -1,5 +1,6 @@
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { readServerClock } from '@/core/server/serverClock';
 import type { RootState } from '@/core/store/state';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { classFilterActions } from '@/feature/schedule/classes/filter/actions';
@@ -59,6 +60,15 @@ test.each<[string, Partial<ClubClass>, string | null, string | null, string?]>([
   ],
 ])('the action and the message of a class: %s', (...[, changes, step, message, time]) => {
   expect(getBookingStep({ ...yoga, ...changes }, time ? utc(time) : now)).toEqual({ step, message });
+});
+
+test("on a phone whose clock is ten minutes slow, the booking opens at the server's time", () => {
+  jest.useFakeTimers({ now: utc('2026-06-01 17:50:00') });
+  readServerClock(utc('2026-06-01 18:00:00').toUTCString(), Date.now());
+  expect(getBookingStep(yoga).step).toBe('book');
+  readServerClock(new Date().toUTCString(), Date.now());
+  expect(getBookingStep(yoga).step).toBeNull();
+  jest.useRealTimers();
 });
 
 test.each<[Partial<ClubClass>, string | undefined, string?]>([

@@ -1,5 +1,6 @@
 import type { DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import { type ClassStatus, ClassStatuses, type ClubClass } from '@/feature/schedule/classes/types';
 
@@ -11,7 +12,7 @@ export const isFull = ({ clientCount, maxClients }: Pick<ClubClass, 'clientCount
   maxClients > 0 && clientCount === maxClients;
 
 /** Tells whether the booking is closed. It closes at the latest when the class starts. */
-export const isClosed = ({ startDate, stopBookingTimeDate }: ClubClass, now: Date = new Date()) =>
+export const isClosed = ({ startDate, stopBookingTimeDate }: ClubClass, now = new Date(getServerTime())) =>
   dayjs.utc(stopBookingTimeDate ?? startDate).isBefore(now);
 
 /** Tells whether the member can join the waitlist. */
@@ -47,7 +48,7 @@ export const describeDistance = (from: DateValue, to: DateValue) => {
 const messages = strings.findAClassTexts.booking;
 
 /** Returns the reason why the class can't be booked now, or `null`. The club's system checks this again. */
-const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | null => {
+const isBookingAvailable = (item: ClubClass, now = new Date(getServerTime())): string | null => {
   const { startBookingTimeDate } = item;
   if (startBookingTimeDate && dayjs.utc(startBookingTimeDate).isAfter(now)) {
     return messages.tooEarly(describeDistance(startBookingTimeDate, item.startDate));
@@ -68,7 +69,7 @@ type BookingStep = 'book' | 'cancel' | 'joinWaitlist' | 'leaveWaitlist';
  */
 export const getBookingStep = (
   item: ClubClass,
-  now: Date = new Date(),
+  now = new Date(getServerTime()),
 ): { step: BookingStep | null; message: string | null } => {
   const message = isBookingAvailable(item, now);
   if (isBooked(item)) {

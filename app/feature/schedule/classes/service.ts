@@ -1,7 +1,7 @@
 import { map, type Observable, share } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { orGone } from '@/feature/schedule/appointments/orGone';
 import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
@@ -49,7 +49,7 @@ export class FindAClassService {
   /** Loads the clubs. Several epics do this at the start of the app, so calls at the same time share one request. */
   getConnectedLocations() {
     this.clubs$ ??= this.read$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
-      map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
+      map(({ data }) => ({ locations: readList(listIn(data, 'locations'), 'externalApplicationID', 'locationName') })),
       share(),
     );
     return this.clubs$;
@@ -58,7 +58,14 @@ export class FindAClassService {
   getAvailableClasses$(body: AvailableClassesRequest) {
     return this.read$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
       map(({ data }): AvailableClassesAnswer & { received: number } => {
-        const classes = readList(data.classes, toClass, 'externalID', 'externalApplicationID', 'startDate', 'endDate');
+        const classes = readList(
+          listIn(data, 'classes'),
+          toClass,
+          'externalID',
+          'externalApplicationID',
+          'startDate',
+          'endDate',
+        );
         // Count the invalid records too, although they are left out. Otherwise the next page would start at the wrong position.
         const received = data.classes?.length ?? 0;
         const total = data.total ?? body.start + received;

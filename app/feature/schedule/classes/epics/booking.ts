@@ -5,7 +5,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, getReason, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -83,15 +83,6 @@ const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: 
   }
   const filter = { ...wanted, clientID, externalAppointmentTypeID: externalClassTypeID, filterTitle: 'Class' } as const;
   return [setXolShopServicesFilter(filter), shop];
-};
-
-/**
- * Returns the server's message, or `otherwise` if the response has none. If there was no response, returns a message about the
- * missing connection.
- */
-const getReason = (failure: unknown, otherwise?: string) => {
-  const answer = getErrorResponseData(failure);
-  return answer ? answer.message || otherwise : strings.dialogs.errorNoConnection;
 };
 
 const bookClass =
@@ -197,7 +188,7 @@ const cancelClass =
     );
 
 const explainWaitlist = (failure: unknown) =>
-  showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || strings.dialogs.errorNoConnection);
+  showInfo(strings.dialogs.error, getReason(failure, strings.dialogs.errorTryAgain));
 
 const joinWaitlist =
   (generation: Generation): Epic =>
