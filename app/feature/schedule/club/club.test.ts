@@ -1,6 +1,6 @@
 import { saveClubOccupancy, saveLocations, setFavoriteLocation } from '@/feature/schedule/club/actions';
 import { formatHours } from '@/feature/schedule/club/hours';
-import { searchClubs } from '@/feature/schedule/club/places';
+import { getPosition, searchClubs } from '@/feature/schedule/club/places';
 import { clubReducer } from '@/feature/schedule/club/reducer';
 import { buildAddress } from '@/feature/schedule/club/selectors';
 
@@ -24,6 +24,16 @@ test('an address omits missing parts', () => {
   const address = { address1: ' 12 Main St ', address2: ' ', city: 'Ottawa', zipCode: 'K1A 0B1', state: 'ON' };
   expect(buildAddress(address)).toBe('12 Main St, Ottawa, K1A 0B1, ON');
   expect(buildAddress({ city: null } as object)).toBe('');
+});
+
+test.each([
+  [
+    { lat: '47.6', lng: '-122.3' },
+    { latitude: 47.6, longitude: -122.3 },
+  ],
+  [{ lat: 47.6 }, undefined],
+])('a club with the coordinates %j is on the map at %j', (sent, position) => {
+  expect(getPosition({ id: 1, name: 'Pier', ...sent } as any)).toEqual(position);
 });
 
 test('a reloaded list keeps the occupancy, and a new favorite changes nothing else', () => {

@@ -1,5 +1,6 @@
-import { of, Subject, throwError } from 'rxjs';
+import { defer, EMPTY, of, Subject, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { unitsChanged } from '@/common/units/actions';
 import * as User from '@/common/user/selectors';
 import type { Action } from '@/core/store/action';
 import {
@@ -77,5 +78,25 @@ test('a favorite changes only after the server has confirmed', async () => {
   expect(getClub(2)).toMatchObject({ isFavorite: true, distance: 4 });
   send(toggleFavoriteLocation(2, true));
   await new Promise(setImmediate);
+  expect(getClub(2)?.isFavorite).toBe(true);
+});
+
+test('after a change of units, the old distances aren’t shown in the new unit', () => {
+  const { send, getClub } = start();
+  send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
+  send(unitsChanged());
+  expect(getClub(2)).toEqual({ id: 2, name: 'Pier' });
+});
+
+test('a favorite that is saved while the clubs are loading stays', async () => {
+  const { send, services, getClub } = start();
+  send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
+  const older = new Subject<typeof answer>();
+  const responses = [older, of({ locations: [{ ...answer.locations[0], isFavorite: true }] })];
+  services.locationService.getList$.mockReturnValue(defer(() => responses.shift() ?? EMPTY));
+  send(getLocations());
+  send(toggleFavoriteLocation(2, false));
+  await new Promise(setImmediate);
+  older.next(answer);
   expect(getClub(2)?.isFavorite).toBe(true);
 });

@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorCode, handleServerError, ifConnected } from '@/core/requests/helpers';
+import { repeatIf } from '@/core/requests/repeatIf';
 import { switchPer } from '@/core/requests/switchPer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -30,14 +31,13 @@ const getLocationsEpic: Epic = (actions, { getState }, { locationService, User }
       const latlng = latitude === undefined ? '' : `${latitude},${longitude}`;
       return concat(
         of(setLocationsStatus(defaultFetchStatus)),
-        locationService
-          .getList$(groupID, latlng, Units.units(state).unitDistance)
-          .pipe(
-            mergeMap((answer): Action[] => [
-              saveLocations(groupID, answer),
-              setLocationsStatus(configFetchStatus(Status.Success)),
-            ]),
-          ),
+        locationService.getList$(groupID, latlng, Units.units(state).unitDistance).pipe(
+          repeatIf(actions.pipe(ofType(setFavoriteLocation))),
+          mergeMap((answer): Action[] => [
+            saveLocations(groupID, answer),
+            setLocationsStatus(configFetchStatus(Status.Success)),
+          ]),
+        ),
       ).pipe(answerFailure((failure) => [setLocationsStatus(configFetchStatus(Status.Error, getErrorCode(failure)))]));
     }),
   );
@@ -81,7 +81,7 @@ const toggleFavoriteLocationEpic: Epic = (actions, { getState }, { clubService, 
         : clubService.addFavoriteClub$(locationID, User.id(state));
       return request.pipe(
         map(() => setFavoriteLocation(groupID, locationID, !isFavorite)),
-        catchError(handleServerError(strings.dialogs.errorNoConnection)),
+        catchError(handleServerError(strings.dialogs.errorSave)),
         ifConnected,
       );
     }),

@@ -3,8 +3,11 @@ import type { Region } from '@/platform/map/types';
 import { searchData } from '@/ui/inputs/useSearchData';
 
 /** Returns the club's position on the map, if it is known. */
-export const getPosition = ({ lat, lng }: ClubLocation): Position | undefined =>
-  lat && lng ? { latitude: lat, longitude: lng } : undefined;
+export const getPosition = ({ lat, lng }: ClubLocation): Position | undefined => {
+  // Maps accept only numbers, and the server may send texts.
+  const [latitude, longitude] = [Number(lat), Number(lng)];
+  return latitude && longitude ? { latitude, longitude } : undefined;
+};
 
 const SPAN = { latitudeDelta: 0.015, longitudeDelta: 0.0121 };
 

@@ -1,3 +1,4 @@
+import { unitsChanged } from '@/common/units/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
@@ -24,6 +25,10 @@ export const clubReducer = createReducer<ClubState>({ byGroup: {}, status: defau
     .addCase(actions.setFavoriteLocation, ({ byGroup }, { payload: { groupID, id, isFavorite } }) => {
       const location = byGroup[groupID]?.locationById[id];
       if (location) location.isFavorite = isFavorite;
+    })
+    .addCase(unitsChanged, ({ byGroup }) => {
+      const locations = Object.values(byGroup).flatMap(({ locationById }) => Object.values(locationById));
+      for (const location of locations) delete location.distance;
     })
     .addCase(actions.setLocationsStatus, (state, { payload }) => {
       state.status = payload.status;
