@@ -8,7 +8,7 @@ import { AvailabilityService } from '@/feature/schedule/appointments/availabilit
 import type { Editable } from '@/feature/schedule/appointments/editable';
 import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
 import { getQuestion } from '@/feature/schedule/appointments/questions';
-import { hasTimeConflict, isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import { hasTimeConflict, isClassEventCategory, isXolAppointment } from '@/feature/schedule/appointments/rules';
 import type { AddUserError, Appointment, AppointmentAttendee, Decisions } from '@/feature/schedule/appointments/types';
 
 export type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
@@ -37,22 +37,31 @@ export type WantedChange = {
 export const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
 
 /**
- * Builds the body of the request. Leaves out the list of attendees if the trainer hasn't changed it, because the list
- * would remove a client who books at the same moment.
+ * Builds the body of the request. It contains all attendees, also if the trainer hasn't changed them, because the server removes those
+ * who are missing in the list.
  */
 export const toBody = (
   { id, wanted, decisions }: WantedChange,
-  { length, appointment: _, ...fields }: Editable,
+  { length, appointment, ...fields }: Editable,
   dryRun = false,
 ) => ({
   ...fields,
   id,
   startDate: convertToUtc(fields.startDate),
   endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
-  attendents: wanted && fields.attendents,
-  restoreSessionCredits: decisions.restoreSessionCredits,
+  attendents: (wanted ?? appointment?.attendents) && fields.attendents,
+  restoreSessionCredits: decisions.restoreSessionCredits ?? false,
   dryRun,
 });
+
+/** Tells whether the response lacks the list of attendees, although the appointment may have some. */
+const lacksAttendees = ({ rewrite: { edit } }: WantedChange, appointment: Appointment) => {
+  const { attendents, attendentsCount } = appointment;
+  if (attendents) return false;
+  // A club's appointment can have attendees who are only in the count.
+  if (attendentsCount !== undefined) return attendentsCount > 0 && !isXolAppointment(appointment);
+  return typeof edit === 'object' && Boolean(edit.seen.attendents?.length);
+};
 
 /**
  * Finds the question that the trainer has to answer before the appointment is saved. `merged` contains the changes of the
@@ -65,9 +74,8 @@ export const findQuestion$ = (
   own: RequestService,
 ) => {
   const { wanted, calendarOf, decisions } = change;
-  // Fail if the response has no list of attendees. With an empty list instead, saving would remove all attendees.
-  if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
-    throw new Error('The answer lacks the attendees');
+  // Without the list, saving would remove all attendees.
+  if (lacksAttendees(change, appointment)) throw new Error('The answer lacks the attendees');
   const isBusy$ =
     appointment.userID === calendarOf && !decisions.isOverbooked
       ? new AvailabilityService(own).isOverbooked$(appointment, merged.startDate)

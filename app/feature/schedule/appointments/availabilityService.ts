@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { availabilityPaths, clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
@@ -14,6 +14,12 @@ import type {
 
 type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
 
+/** The server may leave out the list of a day without free times. */
+const readDays = (days: DailyTimeslots): DailyTimeslots =>
+  Object.fromEntries(
+    Object.entries(days).map(([day, { availableCount = 0, timeslots = [] }]) => [day, { availableCount, timeslots }]),
+  );
+
 /** Loads the appointment types that can be booked, and their free times. All times are in UTC. */
 export class AvailabilityService {
   constructor(readonly service: RequestService) {}
@@ -21,7 +27,7 @@ export class AvailabilityService {
   getAppointmentTypes$(trainerID: number) {
     return this.service.read$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
       map(({ data }) =>
-        readList(data.appointmentTypes, 'appointmentType').map(({ appointmentType, isCalendarApplied }) => ({
+        readList(listIn(data, 'appointmentTypes'), 'appointmentType').map(({ appointmentType, isCalendarApplied }) => ({
           ...appointmentType,
           isCalendarApplied,
         })),
@@ -32,7 +38,7 @@ export class AvailabilityService {
   getAvailableTimes$(body: AvailabilityRequest) {
     return this.service
       .read$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
-      .pipe(map(({ data }) => data.dailyTimeslots));
+      .pipe(map(({ data: { dailyTimeslots } }) => dailyTimeslots && readDays(dailyTimeslots)));
   }
 
   /** Tells whether the trainer's personal calendar has an event at that time. */

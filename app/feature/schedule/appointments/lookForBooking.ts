@@ -35,7 +35,7 @@ export const lookForClubBooking = (
 ) =>
   lookForBooking(
     booking,
-    ({ appointmentType, levelID }) =>
+    ({ appointmentType, levelID = '' }) =>
       appointmentType?.externalID === booking.externalAppointmentTypeID && levelID === booking.levelID,
     services,
   );

@@ -6,6 +6,7 @@ import { getRepeatedDates, prepareSavingData } from '@/feature/schedule/appointm
 import {
   areThereChangesInClients,
   filterAppointmentType,
+  getEventCategory,
   getPlaces,
   getUserFullName,
   isPastSelfCancelCutOff,
@@ -47,6 +48,13 @@ test.each([
   [1, { numberOfAttendees: 12 }],
 ])('there are %i places in %j', (places, more) => {
   expect(getPlaces({ ...type, ...more })).toBe(places);
+});
+
+test.each([
+  ['class', { appointmentType: { ...type, eventCategory: 'class' as const } }],
+  ['appointment', { eventCategory: 'of a newer server' as 'class' }],
+])('the category is %s for %j', (category, more) => {
+  expect(getEventCategory({ ...appointment, ...more })).toBe(category);
 });
 
 const weekly = (every: number, duration: number, ...weekDays: Weekday[]): RecurrencePattern => ({

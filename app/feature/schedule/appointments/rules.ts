@@ -21,9 +21,14 @@ export const isXolAppointment = ({ appointmentSource }: Pick<Appointment, 'appoi
 export const isQMAppointment = ({ appointmentSource }: Pick<Appointment, 'appointmentSource'>) =>
   appointmentSource === AppointmentSource.quillmoor;
 
-/** Returns the category. Some appointments have it in their own field, others only in their type. */
-export const getEventCategory = ({ eventCategory, appointmentType }: Appointment): EventCategory =>
-  eventCategory ?? appointmentType?.eventCategory ?? EVENT_CATEGORY.APPOINTMENT;
+/**
+ * Returns the category. Some appointments have it in their own field, others only in their type. A category that this version
+ * doesn't know counts as an appointment.
+ */
+export const getEventCategory = ({ eventCategory, appointmentType }: Appointment): EventCategory => {
+  const category = eventCategory ?? appointmentType?.eventCategory;
+  return Object.values(EVENT_CATEGORY).find((known) => known === category) ?? EVENT_CATEGORY.APPOINTMENT;
+};
 export const isClassEventCategory = (appointment: Appointment) =>
   getEventCategory(appointment) === EVENT_CATEGORY.CLASS;
 export const isXolClassAppointment = (appointment: Appointment) =>

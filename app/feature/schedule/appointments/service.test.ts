@@ -63,8 +63,50 @@ test("fields missing in a response aren't treated as empty: nobody loses their p
   const time = formatDateToLocal(SEEN);
   const seen = { startDate: time, endDate: time, attendents: [{ userID: 11 }] };
   const change = { id: 7, ...seen, seen, attendents: [{ userID: 11 }, { userID: 12 }] };
-  await expect(firstValueFrom(service.updateAppointment$(change))).rejects.toThrow('lacks the attendees');
+  const notes = { ...change, attendents: seen.attendents, notes: 'Bring a mat' };
+  for (const edit of [change, notes])
+    await expect(firstValueFrom(service.updateAppointment$(edit))).rejects.toThrow('lacks the attendees');
+  Object.assign(answer.data, { attendentsCount: 1 });
+  const moved = service.moveAppointment$(7, { from: [time.split(' ')[0]], day: '2024-06-06' }, {});
+  await expect(firstValueFrom(moved)).rejects.toThrow('lacks the attendees');
   expect(isSent()).toBe(false);
+});
+
+test.each([
+  [0, []],
+  [2, undefined],
+  [undefined, undefined],
+])(
+  'if the list of attendees is missing and their number is %s, the attendees are %j',
+  async (attendentsCount, known) => {
+    fakeServer(() => ({ data: { id: 7, startDate: SEEN, attendentsCount } }));
+    const service = new AppointmentsService(new RequestService('https://api.test'));
+    expect((await firstValueFrom(service.getAppointment$(7))).attendents).toEqual(known);
+  },
+);
+
+test('a first client can be added if the server leaves out the empty list of attendees and their number', async () => {
+  const requests = fakeServer(({ url }) => ({
+    data: url.endsWith(paths.get) ? { id: 7, startDate: SEEN } : { code: 0 },
+  }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  const time = formatDateToLocal(SEEN);
+  const seen = { startDate: time, endDate: time, attendents: [] };
+  await firstValueFrom(service.updateAppointment$({ id: 7, ...seen, seen, attendents: [{ userID: 12 }] }));
+  expect(requests.at(-1)?.body.attendents).toEqual([{ userID: 12 }]);
+});
+
+test('all appointment types are loaded, not only a first page', async () => {
+  const requests = fakeServer(() => ({ data: {} }));
+  await firstValueFrom(new AppointmentsService(new RequestService('https://api.test')).getAppointmentTypeList$(0));
+  expect(requests[0].body).toEqual({ start: 0, count: null });
+});
+
+test("a club's appointment type without levels can be booked", async () => {
+  fakeServer(() => ({ data: { appointments: [{ externalAppointmentTypeID: 'PT', eventLevelID: null }] } }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  const { appointments } = await firstValueFrom(service.getAssociatedAppointments$('HC-1', 11));
+  expect(appointments).toEqual([{ externalAppointmentTypeID: 'PT', eventLevelID: '', trainers: [] }]);
 });
 
 test("a trainer who cancels an appointment that they have just moved isn't warned about the move", async () => {

@@ -1,10 +1,10 @@
 import { catchError, map, of, throwError } from 'rxjs';
-import { convertToUtc } from '@/common/dates/dateHelpers';
+import { convertToUtc, getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { BAD_REQUEST_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Lookup, RequestFailure, RequestOptions } from '@/core/server/types';
@@ -87,6 +87,8 @@ const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
   endDate ??
   (startDate && convertToUtc(dayjs.utc(startDate).add(appointmentType?.duration || DEFAULT_LENGTH, 'minute')));
 const toLocal = (appointment: Appointment): Appointment => ({
+  // The server leaves out an empty list. If the count is missing, too, it isn't known whether there are attendees.
+  ...(appointment.attendentsCount === 0 && { attendents: [] }),
   ...appointment,
   type: 'appointment',
   startDateUtc: appointment.startDate,
@@ -108,17 +110,23 @@ export class AppointmentsService {
 
   /**
    * Loads the appointments from the start of the first day to the end of the last day. The time of day in the range is ignored.
+   *
+   * The request contains local times. It covers one more day on both sides, because the server may read them in another time zone.
    */
   getCalendarData$(userID: number, start: string, end: string, eventCategories: readonly EventCategory[]) {
+    const [first, last] = [dayjs(start).startOf('day'), dayjs(end).endOf('day')];
     const body = {
       userID,
-      startDate: convertToUtc(dayjs(start).startOf('day')),
-      endDate: convertToUtc(dayjs(end).endOf('day')),
+      startDate: getAPIFormattedDateTime(first.subtract(1, 'day')),
+      endDate: getAPIFormattedDateTime(last.add(1, 'day')),
       eventCategories,
     };
+    const [from, to] = [first, last].map((time) => getAPIFormattedDateTime(time));
     return this.service.read$<{ appointments: Appointment[] }>({ url: paths.getCalendar, body }).pipe(
       map(({ data }) => ({
-        appointments: readList(data.appointments, 'startDate', 'endDate').map(toLocal),
+        appointments: readList(listIn(data, 'appointments'), 'startDate', 'endDate')
+          .map(toLocal)
+          .filter(({ startDate }) => from <= startDate && startDate <= to),
       })),
     );
   }
@@ -145,11 +153,11 @@ export class AppointmentsService {
     return seen !== undefined && startDate !== formatDateToLocal(seen) && !this.isMovedFromHere(id, startDate);
   }
 
-  /** Loads the appointment types. Without a `count`, loads all of them. */
-  getAppointmentTypeList$(start: number, count?: number, filter?: TypeFilter) {
+  /** Loads the appointment types. Without a `count`, loads all of them: the server expects `null` for that. */
+  getAppointmentTypeList$(start: number, count: number | null = null, filter?: TypeFilter) {
     return this.service
       .read$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
-      .pipe(map(({ data }) => readList(data.appointmentTypes, 'appointmentTypeID', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'appointmentTypes'), 'appointmentTypeID', 'name')));
   }
 
   addAppointment$({ data, dates: [times] }: Pick<AppointmentSaveData, 'data' | 'dates'>, userID: number) {
@@ -302,7 +310,7 @@ export class AppointmentsService {
   getUnsyncedAttendants$(id: number) {
     return this.service
       .read$<{ unsyncedAttendees: AppointmentAttendee[] }>({ url: paths.getUnsyncedAttendees, body: { id } })
-      .pipe(map(({ data }) => readList(data.unsyncedAttendees, 'externalID')));
+      .pipe(map(({ data }) => readList(listIn(data, 'unsyncedAttendees'), 'externalID')));
   }
 
   /** Cancels an appointment as its client, but only if it is still at the time that the client saw. */
@@ -381,8 +389,9 @@ export class AppointmentsService {
       })
       .pipe(
         map(({ data }) => ({
-          appointments: readList(data.appointments, 'externalAppointmentTypeID', 'eventLevelID').map(
-            ({ trainers, ...type }) => ({ ...type, trainers: trainers ?? [] }),
+          // A type without levels has no `eventLevelID`.
+          appointments: readList(listIn(data, 'appointments'), 'externalAppointmentTypeID').map(
+            ({ trainers = [], eventLevelID = '', ...type }) => ({ ...type, eventLevelID, trainers }),
           ),
           customCategories: readList(data.customCategories ?? [], 'categoryId', 'categoryName'),
         })),

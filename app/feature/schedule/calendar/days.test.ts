@@ -200,6 +200,10 @@ test('an accepted change shows before the calendar is reloaded: a moved appointm
   const moved = withItemChange(days, key, { startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
   expect(idsOf(moved)).toEqual({ '2024-03-05': [1], '2024-03-06': [1, 2, 3], '2024-03-07': [4] });
   expect(moved[1].items[0].detail).toMatchObject({ startDate: '2024-03-06 09:00:00', endDate: '2024-03-06 10:00:00' });
+  // The trainer has booked another client in place of the first one.
+  const switched = withItemChange(days, key, { startDate: '2024-03-05 09:00:00', attendents: [{ userID: 12 }] });
+  const row = switched.flatMap(({ items }) => items).find(({ type }) => type === 'appointment');
+  expect(row?.detail).toMatchObject({ attendents: [{ userID: 12 }] });
   expect(withItemChange(days, key, null).map(({ items }) => items.map(({ type }) => type))).toEqual([
     ['workoutRegular'],
     ['appointment', 'workoutRegular'],

@@ -134,17 +134,17 @@ export const without = (days: CalendarDay[], id: number | string, type: string) 
   );
 };
 
-/** Shows an appointment at its latest time, or removes an item that has been deleted (`null`). */
+/** Shows an appointment with its latest time and attendees, or removes an item that has been deleted (`null`). */
 export const withItemChange = (days: CalendarDay[], { id, type }: ItemKey, latest: LatestItem | null) => {
   const isChanged = isItem(id, type);
   if (!latest) return without(days, id, type);
-  const { startDate, endDate } = latest;
+  const { startDate } = latest;
   if (!startDate) return days;
-  return withTimes(days, (item) =>
-    isChanged(item)
-      ? { ...item.detail, startDate, startDateUtc: convertToUtc(startDate), endDate: endDate ?? item.detail.endDate }
-      : item.detail,
-  );
+  return withTimes(days, ({ detail, ...item }) => {
+    if (!isChanged(item)) return detail;
+    const { endDate = detail.endDate, attendents = detail.attendents } = latest;
+    return { ...detail, startDate, startDateUtc: convertToUtc(startDate), endDate, attendents };
+  });
 };
 
 export const calendarItem = ({ data }: Pick<CalendarState, 'data'>, date: string, id: number | string, type: string) =>

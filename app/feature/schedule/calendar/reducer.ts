@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { dayChanged } from '@/common/today/actions';
+import { unitsChanged } from '@/common/units/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
@@ -77,6 +78,8 @@ export const calendarReducer = createReducer(initialState, (on) => {
     const days = { data, startDate, endDate };
     return { ...state, ...notLoading, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
+  // The days of other users contain distances in the old unit. Only the days on screen are loaded again.
+  on.addCase(unitsChanged, (state) => ({ ...state, recent: [] }));
   // At midnight, the list returns to today. So remove the days that are far from today, because they needn't be
   // reloaded any more.
   on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));

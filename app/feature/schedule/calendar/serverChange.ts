@@ -21,9 +21,11 @@ import {
   calendarForceUpdate,
   calendarMove,
   refreshCalendar,
+  removeCalendarItem,
   restoreCalendarItem,
 } from '@/feature/schedule/calendar/actions';
 import { isItem } from '@/feature/schedule/calendar/days';
+import { keepShown } from '@/feature/schedule/calendar/shownChanges';
 import type { ItemKey, MoveItem } from '@/feature/schedule/calendar/types';
 
 /** A function that returns the actions to dispatch after a successful response. */
@@ -52,7 +54,12 @@ const send = <Answer>(
 
 /** Deletes an item on the server. The calendar has already removed it. */
 export const deleteOnServer = <Answer>(item: ItemKey, request: Request<Answer>, follow?: Follow<Answer>) =>
-  send(request, strings.dialogs.errorDelete, [restoreCalendarItem(item)], follow);
+  send(
+    () => defer(request).pipe(keepShown(removeCalendarItem(item.id, item.type))),
+    strings.dialogs.errorDelete,
+    [restoreCalendarItem(item)],
+    follow,
+  );
 
 /** Undoes a move: puts the item back on its previous day, and the dragged row back in its place. */
 export const takeBackMove = ({ id, type, date, newDate }: MoveItem) => [
@@ -90,7 +97,11 @@ export const moveOnServer = <Answer>(
       )
     : EMPTY;
   return send(
-    () => defer(request).pipe(tap(() => item.showInfoBlock && InfoBlock.showMovedBlock())),
+    () =>
+      defer(request).pipe(
+        keepShown(calendarMove(item)),
+        tap(() => item.showInfoBlock && InfoBlock.showMovedBlock()),
+      ),
     message,
     takeBackMove(item),
     (answer) =>

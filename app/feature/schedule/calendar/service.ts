@@ -1,6 +1,6 @@
 import { map, type Observable } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -29,7 +29,7 @@ export class CalendarService {
     const body = { userid, startDate, endDate, ...this.service.units() };
     return this.service
       .read$<CalendarAnswer>({ url: `/${calendarPaths.getList}`, body })
-      .pipe(map(({ data }) => ({ calendar: readList(data.calendar, readDay, 'date') })));
+      .pipe(map(({ data }) => ({ calendar: readList(listIn(data, 'calendar'), readDay, 'date') })));
   }
 
   getDay$(userid: number, date: string): Observable<CalendarDay | null> {

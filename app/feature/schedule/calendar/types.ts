@@ -190,6 +190,7 @@ export type LatestItem = {
   numberOfComments?: number;
   startDate?: string;
   endDate?: string;
+  attendents?: AppointmentCalendarDetail['attendents'];
 };
 
 /**

@@ -1,15 +1,19 @@
 import { forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
 import { mergeNewPlan } from '@/common/programs/phases';
 import type { ProgramsAndPlans } from '@/common/programs/types';
-import { catchFailure } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
-/** Loads the client's programs and then the phases of each. Completes without a value if the programs can't be loaded. */
+/**
+ * Loads the client's programs and then the phases of each. If the programs can't be loaded now, emits `undefined`, so that the
+ * caller can try again later. Completes without a value if the server refuses.
+ */
 export const getProgramsAndPlans$ = (
   { getState }: StoreHandle,
   { programService, User }: Services,
-): Observable<ProgramsAndPlans> => {
+): Observable<ProgramsAndPlans | undefined> => {
   const state = getState();
   const userID = User.getClientContext(state);
   const { byUserID, byUserProgramID } = state.userPrograms.trainingPlans;
@@ -24,15 +28,18 @@ export const getProgramsAndPlans$ = (
         map((all) => {
           all.forEach(({ plans }, index) => {
             const { userProgramID } = programs[index];
-            if (!plans.length) return;
-            if (userProgramID) {
-              loaded.tpsbyUserProgramID[userProgramID] = mergeNewPlan(byUserProgramID[userProgramID], plans);
-            } else loaded.tpsByUserID[userID] = mergeNewPlan(byUserID[userID], plans);
+            if (plans && !plans.length) return;
+            const [stored, key, known] = userProgramID
+              ? [loaded.tpsbyUserProgramID, userProgramID, byUserProgramID[userProgramID]]
+              : [loaded.tpsByUserID, userID, byUserID[userID]];
+            // Keep the stored phases if they couldn't be loaded. Otherwise the program's workouts would disappear.
+            const phases = plans ? mergeNewPlan(known, plans) : known;
+            if (phases) stored[key] = phases;
           });
           return loaded;
         }),
       );
     }),
-    catchFailure(),
+    answerFailure((failure) => (isRefusal(failure) ? [] : [undefined])),
   );
 };

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import type { TrainingPlanPhase, UserProgram } from '@/common/programs/types';
 import { catchFailure } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/training/programs/paths';
 
 /** Returns the program or phase with a name. The name is empty if the server has sent none. */
@@ -18,7 +18,7 @@ export class ProgramService {
   getUserProgramList$(userID: number) {
     return this.service
       .read$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
-      .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, withName, 'id') } })));
+      .pipe(map(({ data }) => ({ data: { programs: readList(listIn(data, 'programs'), withName, 'id') } })));
   }
 
   getUserProgram$(userID: number) {
@@ -33,14 +33,14 @@ export class ProgramService {
     const body = { userID, userProgramID };
     return this.service
       .read$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
-      .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, withName, 'id') } })));
+      .pipe(map(({ data }) => ({ data: { plans: readList(listIn(data, 'plans'), withName, 'id') } })));
   }
 
-  /** Like `getUserProgramTrainingPlanList$`, but returns an empty list on an error. */
+  /** Like `getUserProgramTrainingPlanList$`, but `plans` is `undefined` after an error. */
   getUserProgramTrainingPlanListWithCatch$(userID: number, userProgramID?: number) {
     return this.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
       map(({ data }) => ({ plans: data.plans })),
-      catchFailure({ plans: [] as TrainingPlanPhase[] }),
+      catchFailure({ plans: undefined }),
     );
   }
 }

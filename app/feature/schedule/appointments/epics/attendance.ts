@@ -16,6 +16,7 @@ import {
   answerFailure,
   catchFailure,
   getErrorResponseData,
+  getReason,
   ifConnected,
   isNotThere,
   startWithEndWith,
@@ -141,8 +142,8 @@ const cancelCheckInClassEpic: Epic = (actions, store, { appointmentsService, Inf
           ask: (attendee) => appointmentsService.cancelCheckInClass$({ ...attendee, appointmentID }),
           done: InfoBlock.showDoneBlock,
           explain: (failure) => {
-            const { code, message } = getErrorResponseData(failure) ?? {};
-            const reason = buildErrorResponseMessage(code) ?? (attendees && (message || dialogs.errorNoConnection));
+            const { code } = getErrorResponseData(failure) ?? {};
+            const reason = buildErrorResponseMessage(code) ?? (attendees && getReason(failure, dialogs.errorTryAgain));
             return reason ? [showInfo(dialogs.error, reason)] : [];
           },
         },

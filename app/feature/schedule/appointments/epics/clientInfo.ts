@@ -9,13 +9,18 @@ import { updateGoals } from '@/feature/progress/goals/actions';
 import { getClientInfo } from '@/feature/schedule/appointments/actions';
 
 /** Loads the goals, notes and profile of a client. If one request fails, none of them is stored. */
-const getClientInfoEpic: Epic = (actions, _store, { goalService, trainerNoteService, userService }) =>
+const getClientInfoEpic: Epic = (actions, { getState }, { goalService, trainerNoteService, Units, userService }) =>
   actions.pipe(
     ofType(getClientInfo),
     exhaustRepeats(({ payload: { id } }) =>
-      forkJoin([goalService.get$(id), trainerNoteService.getList$(id), userService.getProfile$(id)]).pipe(
-        mergeMap(([{ goals }, { data: notes }, { data }]): Action[] => {
-          const profile = data.usrProfile?.[0];
+      forkJoin([
+        goalService.getAllUnderWay$(id),
+        trainerNoteService.getList$(id),
+        // Stored profiles have the height in the current user's unit.
+        userService.getProfiles$([id], Units.units(getState()).unitBodystats),
+      ]).pipe(
+        mergeMap(([goals, { data: notes }, { usrProfile }]): Action[] => {
+          const profile = usrProfile?.[0];
           return [
             updateGoals(id, goals),
             updateNotes(id, notes.trainerNotes, notes.total),

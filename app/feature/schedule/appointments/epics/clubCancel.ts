@@ -1,6 +1,6 @@
 import { mergeMap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
+import { answerFailure, getReason, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -25,10 +25,7 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, servic
           return [...closeAppointment(appointmentID, services), ...showCancelled([appointmentID]), refreshCalendar()];
         }),
         answerFailure((failure): Action[] => [
-          showInfo(
-            appointmentTexts.bookNextAppointment.couldNotCancel,
-            getErrorResponseData(failure)?.message || dialogs.errorNoConnection,
-          ),
+          showInfo(appointmentTexts.bookNextAppointment.couldNotCancel, getReason(failure, dialogs.errorTryAgain)),
           refreshCalendar(),
         ]),
         showProgress(appointmentID),

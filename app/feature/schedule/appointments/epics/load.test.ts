@@ -218,3 +218,15 @@ test.each<[string, object, number, string[]]>([
   await app.send(fetchAppointment(7));
   expect(app.seen.filter((type) => !/^@@|TOGGLE|FETECH/.test(type))).toEqual(actions);
 });
+
+test('an older response to the reload of the open appointments doesn’t replace a newer one', async () => {
+  const older = later<{ data: object }>();
+  const answers = [older.promise, { data: { ...call, actionInfo: {}, notes: 'new' } }];
+  const app = start(() => answers.shift() ?? { data: {} });
+  await app.send(appointmentsData({ 7: call }), refreshOpenAppointments());
+  // This follows a change, for example when the trainer has checked an attendee in.
+  await app.send(inPlace(fetchAppointment(7)));
+  older.give({ data: { ...call, actionInfo: {}, notes: 'old' } });
+  await app.send();
+  expect(app.known().data[7].notes).toBe('new');
+});

@@ -9,6 +9,7 @@ import {
   startWith,
   switchMap,
   take,
+  takeUntil,
 } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -147,6 +148,13 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
             return code === RefusalCode.noAppointment || code === RefusalCode.noPrivilege ? forget(id) : [];
           }),
           untilUserSwitched(actions),
+          // The appointment is requested again after a change, so this response may be older.
+          takeUntil(
+            actions.pipe(
+              ofType(fetchAppointment),
+              filter(({ payload }) => payload.id === id),
+            ),
+          ),
         ),
     ),
   );

@@ -10,8 +10,9 @@ import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/ans
 import { ask, questionOf } from '@/feature/schedule/appointments/epics/ask';
 import { refreshOffering, refuseVideoCall, showSaved$ } from '@/feature/schedule/appointments/epics/saving';
 import { getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarMove, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { takeBackMove } from '@/feature/schedule/calendar/serverChange';
+import { keepShown } from '@/feature/schedule/calendar/shownChanges';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
@@ -36,6 +37,7 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
     const calendarOf = getCalendarSyncConnection(state) ? User.id(state, true) : undefined;
     const days = { from: [...from], day: item.newDate };
     return appointmentsService.moveAppointment$(id, days, decisions, calendarOf).pipe(
+      keepShown(calendarMove(item)),
       mergeMap((errors) => {
         from.clear();
         if (item.showInfoBlock) InfoBlock.showMovedBlock();

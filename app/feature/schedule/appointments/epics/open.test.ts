@@ -3,19 +3,26 @@ import { AppointmentSource } from '@/common/group/types';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import { UserService } from '@/common/user/service';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { QlUsage } from '@/core/usage/qlUsage';
+import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
+import { GoalService } from '@/feature/progress/goals/service';
 import {
   appointmentType,
+  getClientInfo,
   openAppointment,
   openAppointmentShareScreen,
   openBasicMemberAppointment,
   openCalendarAppointment,
   openNotificationAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { clientInfoEpics } from '@/feature/schedule/appointments/epics/clientInfo';
 import { openEpics } from '@/feature/schedule/appointments/epics/open';
 import { typeListEpics } from '@/feature/schedule/appointments/epics/typeList';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
@@ -152,4 +159,23 @@ test('the types of appointments stay when those of classes are loaded, so that b
   const massage = { ...lesson, name: 'Massage', eventCategory: 'appointment' as const };
   const known = [massage, { ...lesson, name: 'Deleted class' }];
   expect((await follow(add, { known, types: [{ ...lesson, name: 'Spin' }] })).types).toEqual(['Massage', 'Spin']);
+});
+
+test("a client's height is loaded in the trainer's unit", async () => {
+  const sent = fakeServer(({ url }) => ({ data: url.endsWith('getProfile') ? { usrProfile: [{ id: 11 }] } : {} }));
+  const server = new RequestService('https://api.test');
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      goalService: new GoalService(server),
+      trainerNoteService: new TrainerNoteService(server),
+      Units,
+      userService: new UserService(server),
+    }),
+  );
+  const state = stateOf('trainer', { userSettings: { [TARA]: { unitBodystat: 'inches' } } });
+  const store = createStore(() => state, applyMiddleware(middleware));
+  middleware.run(clientInfoEpics);
+  store.dispatch(getClientInfo(11));
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(sent.find(({ url }) => url.endsWith('getProfile'))?.body).toEqual({ userIDs: [11], unitBodystats: 'inches' });
 });

@@ -55,7 +55,8 @@ import {
   type Decisions,
   EVENT_CATEGORY,
 } from '@/feature/schedule/appointments/types';
-import { refreshCalendar, restoreCalendarItem } from '@/feature/schedule/calendar/actions';
+import { refreshCalendar, removeCalendarItem, restoreCalendarItem } from '@/feature/schedule/calendar/actions';
+import { keepShown } from '@/feature/schedule/calendar/shownChanges';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const texts = strings.appt;
@@ -231,6 +232,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
       const removed$ = whileAsking(
         id,
         services.appointmentsService.removeAppointment$(payload).pipe(
+          keepShown(removeCalendarItem(id, CalendarItemType.Appointment)),
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
             // Ask for the reason only if the user hasn't opened another screen meanwhile.

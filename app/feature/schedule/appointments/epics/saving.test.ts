@@ -226,6 +226,19 @@ test('a saved appointment is shown on its new day before the calendar is reloade
   expect(app.days()).toMatchObject([{ items: [] }, { date: '2024-06-06', items: [{ id: 7 }] }]);
 });
 
+test('the number of attendees fits the saved list, also if the reload fails', async () => {
+  const known = { ...lesson, attendentsCount: 5 };
+  const answers: Record<string, Answer> = { get: { data: stored(known) } };
+  const app = start(answers, known);
+  const response = later<Answer>();
+  Object.assign(answers, { update: response.promise });
+  await app.send(updateAppointment(edited(known, { attendents: lesson.attendents.slice(1) })));
+  answers.get = { status: 503 };
+  response.give({ data: { code: 0 } });
+  await app.send();
+  expect(app.known().data[7]).toMatchObject({ attendents: [{ userID: 12 }, { externalID: 'E1' }], attendentsCount: 4 });
+});
+
 test('a response ends only its own edit', async () => {
   const app = start({ get: { data: session } }, session);
   const edits = [7, 8].map((id) => setAppointmentScreenEditMode(id, true));
@@ -292,8 +305,8 @@ test('a trainer is asked before an appointment is moved onto an event of their o
   // An hour and a half, although the type's default is an hour. Changes by others are kept.
   const times = { startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   expect(moved).toMatchObject({ id: 7, appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', ...times });
-  // Without this field the server removes nobody.
-  expect(moved).not.toHaveProperty('attendents');
+  // The server removes attendees who aren't in the list.
+  expect(moved.attendents).toEqual([{ userID: 12 }]);
 });
 
 test.each([

@@ -127,6 +127,12 @@ test('each day has its free times, also when the clocks change and at any start 
   expect(timesOn('2024-04-07', null)).toBe(0);
 });
 
+test('a day without free times has an empty list, even if the server leaves it out', async () => {
+  const app = start(() => ({ data: { dailyTimeslots: { '2024-06-03 04:00:00': { availableCount: 0 } } } }));
+  await app.send(ask());
+  expect(getQMAvailableTimesByLocalDate(5, 1, 1, '2024-06-03')(app.state()).timeslots).toEqual([]);
+});
+
 test('a late response changes neither newer data nor a closed menu', async () => {
   const answers = [later<object>(), later<object>(), later<object>()];
   let next = 0;

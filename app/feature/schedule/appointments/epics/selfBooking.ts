@@ -7,7 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, getReason, startWithEndWith } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -55,9 +55,7 @@ export const getAvailabilityAppointmentTypeListEpic: Epic = (actions, _store, { 
     switchMap(({ payload }) =>
       AvailabilityService.getAppointmentTypes$(payload.trainerID).pipe(
         mergeMap((types): Action[] => [appointmentType(types), setAppointmentTypeError()]),
-        answerFailure((failure) => [
-          setAppointmentTypeError(getErrorResponseData(failure)?.message || strings.dialogs.errorNoConnection),
-        ]),
+        answerFailure((failure) => [setAppointmentTypeError(getReason(failure, strings.dialogs.errorRetrieve))]),
         startWithEndWith<Action>(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false)),
       ),
     ),

@@ -54,13 +54,17 @@ export const showEdited = (id: number, { edit, errors }: SavedEdit, state: RootS
     User.clients(state).find((client) => client.id === userID) ?? User.profiles(state)[userID];
   return showChange(id, state, (held) => {
     const { startDate, length, locationID, notes, attendents = [] } = edit(toEditable(held));
+    const shown = held.attendents && addNames(attendents.filter(isBooked), held.attendents, findPerson);
+    const added = (shown?.length ?? 0) - (held.attendents?.length ?? 0);
     return {
       startDate,
       startDateUtc: convertToUtc(startDate),
       endDate: getAPIFormattedDateTime(dayjs(startDate).add(length, 'minute')),
       locationID,
       notes,
-      attendents: held.attendents && addNames(attendents.filter(isBooked), held.attendents, findPerson),
+      attendents: shown,
+      // Attendees without an account in the app are only in the count.
+      attendentsCount: held.attendentsCount === undefined ? undefined : held.attendentsCount + added,
     };
   });
 };

@@ -2,7 +2,7 @@ import { mergeMap, type Observable, switchMap } from 'rxjs';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getReason, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -40,9 +40,7 @@ const getAppointmentTypeListEpic: Epic = (actions, { getState }, { appointmentsS
     switchMap(({ payload: { start, count, filter } }) =>
       appointmentsService.getAppointmentTypeList$(start, count, filter).pipe(
         mergeMap((types) => keep(types, getState(), filter?.eventCategory)),
-        answerFailure((failure) => [
-          setAppointmentTypeError(getErrorResponseData(failure)?.message || dialogs.errorNoConnection),
-        ]),
+        answerFailure((failure) => [setAppointmentTypeError(getReason(failure, dialogs.errorRetrieve))]),
         whileLoading,
       ),
     ),

@@ -4,6 +4,7 @@ import * as Group from '@/common/group/selectors';
 import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
+import { unitsChanged } from '@/common/units/actions';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
@@ -21,7 +22,7 @@ import { addBodyStats, moveBodyStats } from '@/feature/progress/bodyStats/action
 import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
 import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
 import { BodyStatsService } from '@/feature/progress/bodyStats/service';
-import { appointmentsData } from '@/feature/schedule/appointments/actions';
+import { appointmentsData, removeAppointment } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
@@ -327,7 +328,7 @@ describe('loading', () => {
 
   test.each<[string, Answer]>([
     ['a failure', { status: 500 }],
-    ['an answer without days', { data: {} }],
+    ['an empty answer', { data: '' }],
   ])('%s doesn’t change the days', async (_, answer) => {
     const answers = [answer, { data: { calendar: plan } }];
     const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop()! });
@@ -375,13 +376,16 @@ describe('loading', () => {
       appointmentSource: 'quillmoor',
     };
     const slow = later<Answer>();
-    const answers = [slow.promise, { data: { appointments: [appointment] } }];
+    // 9 PM in the phone's time zone, on the last day and on the day after it.
+    const late = { ...appointment, id: 8, startDate: '2024-03-18 01:00:00', endDate: '2024-03-18 02:00:00' };
+    const tooLate = { ...late, id: 9, startDate: '2024-03-19 01:00:00', endDate: '2024-03-19 02:00:00' };
+    const answers = [slow.promise, { data: { appointments: [appointment, late, tooLate] } }];
     const app = start(stateOf('trainer'), { 'appointment/getCalendar': () => answers.pop()! });
     await app.send(calendar.refreshCalendar());
     expect(app.sent()).toEqual([
-      ['appointment/getCalendar', expect.objectContaining({ userID: 5, endDate: '2024-03-18 02:59:59' })],
+      ['appointment/getCalendar', expect.objectContaining({ userID: 5, endDate: '2024-03-18 23:59:59' })],
     ]);
-    expect(app.days()).toEqual({ [TODAY]: ['appointment 7'] });
+    expect(app.days()).toEqual({ [TODAY]: ['appointment 7'], '2024-03-17': ['appointment 8'] });
 
     // The response arrives after the trainer has opened a client's account.
     await app.send(calendar.refreshCalendar());
@@ -409,6 +413,17 @@ describe('loading', () => {
     await app.send(saveSessionUser(12, OPEN_MODE.SWITCH_INTO, 12));
     await app.send(saveSessionUser());
     expect(app.days()).toEqual(own);
+  });
+
+  test('after a change of units, a client’s old distances aren’t shown again', async () => {
+    const run = itemOf('cardio', 15, { status: 'tracked', detail: { exerciseID: 137, distance: 5 } });
+    const answers: Answer[] = [{ data: { calendar: [{ date: TODAY, items: [run] }] } }];
+    const app = start(stateOf('trainer'), { 'calendar/getList': () => answers.pop() ?? { status: 504 } });
+    const open = saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11);
+    await app.send(open);
+    expect(app.days()).toEqual({ [TODAY]: ['cardio 15'] });
+    await app.send(saveSessionUser(), unitsChanged(), open);
+    expect(app.days()).toEqual({});
   });
 
   test('a client’s days that arrive after the session are dropped, and the trainer’s own are still loading', async () => {
@@ -475,6 +490,58 @@ describe('loading', () => {
     app.sent();
     await app.send(calendar.refreshUpCalendar());
     expect(app.sent()).toHaveLength(1);
+  });
+
+  test('without a response for the phases the planned workouts stay, and the calendar is loaded later', async () => {
+    const state = stateOf('fullClient');
+    const settings = { trainingPlanVisibleDay: VISIBILITY.currentPhase };
+    state.userProfile[11] = { ...state.userProfile[11], settings };
+    const programs = { data: { programs: [{ id: 1, userProgramID: 3, durationType: 'phased' }] } };
+    const phases = { data: { plans: [{ id: 4, startDate: '2024-03-01', endDate: TOMORROW, planType: 'regular' }] } };
+    const days = plan.map(({ date, items }) => ({ date, items: items.map((item) => ({ ...item, userProgramID: 3 })) }));
+    const failure = { status: 500 };
+    const answers = {
+      programs: [programs, programs, failure, programs, programs],
+      phases: [{ data: {} }, phases, failure, phases],
+      days: [days, days.slice(0, 1), days, days],
+    };
+    const app = start(state, {
+      'program/getUserProgramList': () => answers.programs.pop()!,
+      'program/getUserProgramTrainingPlanList': () => answers.phases.pop()!,
+      'calendar/getList': () => ({ data: { calendar: answers.days.pop() } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(calendar.refreshCalendar());
+    expect(answers.phases).toHaveLength(2);
+    expect(app.days()).toHaveProperty(TOMORROW, ['workoutRegular 16']);
+
+    await app.send(calendar.refreshCalendar());
+    expect(answers.days).toHaveLength(2);
+    app.openTab('More');
+    await app.send();
+    expect(Object.keys(app.days())).toEqual([TODAY]);
+
+    // The trainer has deleted the phase.
+    await app.send(calendar.refreshCalendar());
+    expect(app.days()[TOMORROW]).toEqual([]);
+  });
+
+  test.each<[string, Answer | Promise<Answer>]>([
+    ['the user has signed out meanwhile', later<Answer>().promise],
+    ['the server refuses them', { status: 403 }],
+  ])('programs that couldn’t be loaded because %s aren’t loaded again on the next screen', async (_, answer) => {
+    const state = stateOf('fullClient');
+    const settings = { trainingPlanVisibleDay: VISIBILITY.currentPhase };
+    state.userProfile[11] = { ...state.userProfile[11], settings };
+    const app = start(state, { 'program/getUserProgramList': () => answer });
+    const { service } = app.services.programService;
+    service.updateHeaders({ Authorization: 'Bearer 1' });
+    await app.send(calendar.refreshCalendar());
+    service.removeHeader('Authorization');
+    app.sent();
+    app.openTab('More');
+    await app.send();
+    expect(app.sent()).toEqual([]);
   });
 });
 
@@ -572,6 +639,68 @@ describe('deleting', () => {
     expect(app.days()).toEqual(own);
   });
 
+  test('deletions and moves stay on screen until a response contains them, also after they were saved', async () => {
+    const [older, deleted, moved] = [later<Answer>(), later<Answer>(), later<Answer>()];
+    const days = { data: { calendar: plan } };
+    const [today, tomorrow] = plan;
+    const withoutStats = { data: { calendar: [{ date: TODAY, items: today.items.slice(0, 2) }, tomorrow] } };
+    const lists = [days, older.promise, withoutStats, { status: 504 }];
+    const app = await loaded('fullClient', {
+      'calendar/getList': () => lists.shift() ?? { data: { calendar: [] } },
+      'bodystats/delete': () => deleted.promise,
+      'dailyWorkout/set': () => moved.promise,
+    });
+    await app.send(calendar.refreshCalendar());
+    const move = { id: '15', type: 'workoutRegular', date: TODAY, newDate: TOMORROW, showInfoBlock: false } as const;
+    await app.send(remove('bodyStat', '3'), calendar.moveItem(move));
+    const shown = { [TODAY]: ['cardio 15'], [TOMORROW]: ['workoutRegular 16', 'workoutRegular 15'] };
+    // The calendar is reloaded after the first change, while the second one is still being saved.
+    deleted.give({ data: {} });
+    await app.send();
+    expect(app.days()).toEqual(shown);
+    moved.give({ data: {} });
+    older.give(days);
+    await app.send();
+    expect(app.days()).toEqual(shown);
+    await app.send(calendar.refreshCalendar());
+    expect(app.days()).toEqual({});
+  });
+
+  test('a cancelled series doesn’t reappear when an older response arrives', async () => {
+    const session = { id: 7, userID: 5, startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` };
+    const next = { ...session, id: 8, startDate: `${TOMORROW} 15:00:00`, endDate: `${TOMORROW} 16:00:00` };
+    const days = { data: { appointments: [session, next] } };
+    const older = later<Answer>();
+    const lists = [days, older.promise];
+    const app = await loaded('trainer', {
+      'appointment/get': () => ({ data: session }),
+      'appointment/getCalendar': () => lists.shift() ?? { status: 504 },
+      'appointment/remove': () => ({ data: { deletedIDs: [7, 8] } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(removeAppointment({ id: 7, deleteAction: 'all' }));
+    older.give(days);
+    await app.send();
+    expect(app.days()).toEqual({ [TODAY]: [], [TOMORROW]: [] });
+  });
+
+  test('after a load during a deletion, the reminders are set without the item, and a refusal restores it', async () => {
+    const refused = later<Answer>();
+    const lists: Answer[] = [{ data: { calendar: plan } }, { data: { calendar: plan } }];
+    const app = await loaded('fullClient', {
+      'bodystats/delete': () => refused.promise,
+      'calendar/getList': () => lists.pop() ?? { status: 504 },
+    });
+    await app.send(remove('bodyStat', '3'));
+    const actions = types(await app.send(calendar.refreshCalendar()));
+    expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15']);
+    // The reminders and the widgets read the days at this action.
+    expect(actions.indexOf('CALENDAR_UPDATED')).toBeGreaterThan(actions.lastIndexOf('CALENDAR_DATA'));
+    refused.give({ status: 406 });
+    await app.send();
+    expect(app.days()[TODAY]).toContain('bodyStat 3');
+  });
+
   test('without a connection no item is removed', async () => {
     const app = await loaded('fullClient');
     online.mockReturnValue(false);
@@ -644,6 +773,16 @@ describe('moving', () => {
     expect(app.calendar().forceReload).toBeGreaterThan(forceReload);
   });
 
+  test('an appointment stays on its new day if the calendar is loaded before the server has moved it', async () => {
+    const session = { id: 7, userID: 5, startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` };
+    const app = await loaded('trainer', {
+      'appointment/get': () => later<Answer>().promise,
+      'appointment/getCalendar': () => ({ data: { appointments: [{ ...session, appointmentSource: 'quillmoor' }] } }),
+    });
+    await app.send(calendar.moveItem({ ...workout, id: 7, type: 'appointment' }), calendar.refreshCalendar());
+    expect(app.days()).toEqual({ [TODAY]: [], [TOMORROW]: ['appointment 7'] });
+  });
+
   test('a workout is moved if only its id is known, not its type', async () => {
     const anyWorkout = { ...workout, type: 'workout' } as const;
     const app = await loaded('fullClient');
@@ -685,6 +824,12 @@ describe('moving', () => {
       ['bodystats/set', { userid: 11, id: 3, date: TOMORROW }],
       ['bodystats/delete', { userid: 11, date: TOMORROW, id: 8 }],
     ]);
+  });
+
+  test("looks at the days of the client whose entry is open outside the client's account", async () => {
+    const app = start(stateOf('trainer', { clientContext: { clientID: 11 } }), answerDay(withStats));
+    await app.send(calendar.moveItem(stats));
+    expect(app.sent()).toEqual([['calendar/getList', { userid: 11, startDate: TOMORROW, endDate: TOMORROW }]]);
   });
 
   test('warns that results would be deleted', async () => {

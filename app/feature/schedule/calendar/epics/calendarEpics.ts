@@ -2,6 +2,7 @@ import { combineEpics } from '@/core/store/epics';
 import {
   completeCalendarItemEpic,
   followReadItemEpic,
+  keepAcceptedEpic,
   moveCalendarItemEpic,
   removeCalendarItemEpic,
   removeCalendarItemWithDailyEpic,
@@ -35,6 +36,7 @@ export const calendarEpics = combineEpics(
   moveCalendarItemEpic,
   completeCalendarItemEpic,
   followReadItemEpic,
+  keepAcceptedEpic,
   followSessionEpic,
   followTimeZoneEpic,
 );

@@ -1,5 +1,18 @@
-import { catchError, EMPTY, filter, from, map, merge, mergeMap, type Observable, of, take, takeUntil } from 'rxjs';
-import { calendarUpdated } from '@/core/appEvents/actions';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -15,8 +28,10 @@ import {
   removeCalendarItem,
   removeCalendarItemWithDaily,
   restoreCalendarItem,
+  showItemChange,
 } from '@/feature/schedule/calendar/actions';
 import { combineCalendarItems, isItem, without } from '@/feature/schedule/calendar/days';
+import { keepAccepted } from '@/feature/schedule/calendar/shownChanges';
 import {
   type CalendarDay,
   type CalendarItem,
@@ -43,7 +58,13 @@ const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: C
     map(() => getState().calendar),
     filter(({ startDate, endDate }) => startDate <= date && date <= endDate),
     map((calendar) => withDays(calendar, putOnDay(calendar.data, item, date))),
-    takeUntil(actions.pipe(ofType(calendarUpdated, saveSessionUser))),
+    takeUntil(
+      actions.pipe(
+        ofType(calendarData, saveSessionUser),
+        // Changes of the loaded days don't have this field.
+        filter((action) => !calendarData.match(action) || action.payload.loadedFor !== undefined),
+      ),
+    ),
   );
 
 export const removeCalendarItemEpic: Epic = (actions, store) =>
@@ -115,6 +136,10 @@ export const followReadItemEpic: Epic = (actions, { getState }) =>
       return [...(latest ? [] : [removeCalendarItem(id, type)]), refreshCalendar()];
     }),
   );
+
+/** Keeps accepted changes on screen when the response to an older load arrives. */
+export const keepAcceptedEpic: Epic = (actions) =>
+  actions.pipe(ofType(showItemChange), tap(keepAccepted), ignoreElements());
 
 export const moveCalendarItemEpic: Epic = (actions, { getState }, { Calendar }) =>
   actions.pipe(

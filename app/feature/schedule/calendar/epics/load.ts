@@ -30,6 +30,7 @@ import {
   toggleIndicatorUp,
 } from '@/feature/schedule/calendar/actions';
 import { withLocalAppointments } from '@/feature/schedule/calendar/days';
+import { changesMissingIn, nextLoadNumber } from '@/feature/schedule/calendar/shownChanges';
 import {
   type CalendarDay,
   type CalendarItem,
@@ -56,11 +57,6 @@ const indicators = {
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
 
-/**
- * The number of the last load that started. Loads overlap and their responses arrive in any order, so the numbers tell which
- * one is newer.
- */
-let lastTurn = 0;
 /** The load whose response was shown last. */
 let shown = { turn: 0, startDate: '', endDate: '' };
 
@@ -76,8 +72,7 @@ const load = <Answer>(
   read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
 ): Observable<Action> => {
   const indicator = indicators[indicatorPosition];
-  lastTurn += 1;
-  const turn = lastTurn;
+  const turn = nextLoadNumber();
   return answer$.pipe(
     mergeMap((answer): Action[] => {
       if (turn < shown.turn) {
@@ -86,7 +81,14 @@ const load = <Answer>(
       }
       shown = { turn, startDate, endDate };
       const { days, before = [] } = read(answer);
-      return [...before, calendarData(days, startDate, endDate, userID), calendarUpdated(), startCalendarSync()];
+      return [
+        ...before,
+        calendarData(days, startDate, endDate, userID),
+        // Repeat these changes before `calendarUpdated`, because the reminders and widgets then read the days.
+        ...changesMissingIn(turn),
+        calendarUpdated(),
+        startCalendarSync(),
+      ];
     }),
     // Without a connection, the calendar is reloaded as soon as the connection is back.
     answerFailure((failure) =>
@@ -182,13 +184,17 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
       }
       return getProgramsAndPlans$(store, services).pipe(
         filter(() => User.id(store.getState()) === userID),
-        mergeMap((loaded) => [
-          userProgramsStoreList(userID, loaded.programs ?? []),
-          userProgramsStoreStatus(userID, configFetchStatus(Status.Success)),
-          userTrainingPlanStoreByUserID(loaded.tpsByUserID),
-          userTrainingPlanStoreByUserProgramID(loaded.tpsbyUserProgramID),
-          getCalendar(loaded),
-        ]),
+        mergeMap((loaded): Action[] => {
+          // Without the programs the calendar isn't loaded, so repeat this later.
+          if (!loaded) return network.isConnected() ? [calendarLoadFailed()] : [];
+          return [
+            userProgramsStoreList(userID, loaded.programs ?? []),
+            userProgramsStoreStatus(userID, configFetchStatus(Status.Success)),
+            userTrainingPlanStoreByUserID(loaded.tpsByUserID),
+            userTrainingPlanStoreByUserProgramID(loaded.tpsbyUserProgramID),
+            getCalendar(loaded),
+          ];
+        }),
       );
     }),
   );

@@ -37,7 +37,7 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
           },
         ]);
       };
-      return calendarService.getDay$(User.id(getState()), newDate).pipe(
+      return calendarService.getDay$(User.getClientContext(getState()), newDate).pipe(
         mergeMap((day): Action[] => {
           // Look for another item of the same kind on the new day. Ignore the moved item itself: it may already be
           // there, because another user moved it or an earlier response got lost.

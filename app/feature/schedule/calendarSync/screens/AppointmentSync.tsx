@@ -79,8 +79,8 @@ export const AppointmentSync = ({ route }: Props) => {
   const drawContent = () => {
     if (isGranted === undefined) return null;
     if (!isGranted) return <CalendarSyncNoPermissionNullScreen />;
-    if (!hasCalendars) return <CalendarSyncNoResultNullScreen />;
-    return !isLoading && <CalendarList isLocked={isLocked} />;
+    if (isLoading) return null;
+    return hasCalendars ? <CalendarList isLocked={isLocked} /> : <CalendarSyncNoResultNullScreen />;
   };
 
   return (

@@ -46,7 +46,7 @@ export const NutritionGoalProgress = ({ title, date }: { title: string; date: st
       <NutritionAndGoalProgress
         goalData={goalData}
         key={typeText}
-        label={`${Math.round(amount).toLocaleString()}${unit}`}
+        label={`${Math.round(amount).toLocaleString('en-US')}${unit}`}
         percentage={percentage}
         showDeviation={percentage > 100}
         size={Math.min(width * RING, LARGEST_RING)}

@@ -11,6 +11,7 @@ import {
 } from '@/feature/training/programs/workoutTexts';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
@@ -36,9 +37,9 @@ export const PlanWorkoutRow = memo(({ workoutPlan, isTrainer, onPress, mediaSexP
           />
           <View style={styles.texts}>
             <View style={styles.titleRow}>
-              <AnimatedLabel numberOfLines={2} style={styles.title} variant={h6}>
+              <RowLabel numberOfLines={2} style={styles.title} variant={h6}>
                 {title}
-              </AnimatedLabel>
+              </RowLabel>
               {showVideoWorkoutLink && <LinkIcon />}
             </View>
             <AnimatedLabel style={styles.subtitle} variant={sp}>

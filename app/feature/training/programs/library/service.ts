@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { programLibraryPaths as paths } from '@/feature/training/programs/library/paths';
 import type { MasterPhase, MasterProgram, ProgramListName } from '@/feature/training/programs/library/types';
 
@@ -16,7 +16,7 @@ export class MasterProgramService {
   getTrainingPlanList$(id: number) {
     return this.service
       .read$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })
-      .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'plans'), 'id', 'name')));
   }
   search$(searchTerm: string) {
     const ask$ = (name: string) => this.programs$(paths.search, { searchTerm: name });
@@ -26,7 +26,7 @@ export class MasterProgramService {
   private programs$(url: string, body: object) {
     return this.service
       .read$<{ programs: MasterProgram[] }>({ url, body })
-      .pipe(map(({ data }) => readList(data.programs, 'id', 'name')));
+      .pipe(map(({ data }) => readList(listIn(data, 'programs'), 'id', 'name')));
   }
 }
 

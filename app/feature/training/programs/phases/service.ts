@@ -1,10 +1,11 @@
 import { forkJoin, map } from 'rxjs';
 import { FetchCount, type PlanDurationType, type TrainingPlanPhase } from '@/common/programs/types';
+import { withSentTypes } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { type ListOptions, listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup } from '@/core/server/types';
 import { specificLength, withoutDates } from '@/feature/training/programs/phaseDraft';
@@ -23,10 +24,10 @@ export type SeenPhase = Pick<TrainingPlanPhase, 'instruction'> & {
 export class TrainingPlanService {
   constructor(readonly service: RequestService) {}
 
-  getAll$(userid: number) {
+  getAll$(userid: number, options?: ListOptions) {
     return this.service
       .read$<{ plans: TrainingPlanPhase[] }>({ url: `/${paths.getList}`, body: { userid } })
-      .pipe(map(({ data }) => ({ plans: readList(data.plans, 'id') })));
+      .pipe(map(({ data }) => ({ plans: readList(listIn(data, 'plans', options), 'id') })));
   }
 
   get$(planID: number, userID: number) {
@@ -44,7 +45,7 @@ export class TrainingPlanService {
       record: records.phase(id),
       read$: (own) =>
         new TrainingPlanService(own)
-          .getAll$(userID)
+          .getAll$(userID, { isListRequired: true })
           .pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
       edit: { seen: withDatesAsOne(seen), edited: withDatesAsOne(edited) },
       texts: ['instruction'],
@@ -120,7 +121,7 @@ export class TrainingPlanService {
       })
       .pipe(
         map(({ data }) => {
-          const workouts = readList(data.workouts, 'id');
+          const workouts = readList(listIn(data, 'workouts'), 'id');
           return { data: { workouts, total: data.total ?? start + workouts.length } };
         }),
       );
@@ -131,9 +132,10 @@ export class TrainingPlanService {
    * response got lost.
    */
   addWorkout$(
-    body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
+    { trainingPlanID, workoutDef }: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
     look: Lookup<WorkoutDef | undefined>,
   ) {
+    const body = { trainingPlanID, workoutDef: withSentTypes(workoutDef) };
     return this.service.add$({ url: paths.addWorkout, body }, look, () => undefined);
   }
 
@@ -141,7 +143,7 @@ export class TrainingPlanService {
   getDailyWorkoutList$(userID: number, workoutID: number) {
     return this.service
       .read$<{ dailyWorkouts: PlannedDay[] }>({ url: paths.getDailyWorkoutList, body: { userID, workoutID } })
-      .pipe(map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, 'id', 'date') } })));
+      .pipe(map(({ data }) => ({ data: { dailyWorkouts: readList(listIn(data, 'dailyWorkouts'), 'id', 'date') } })));
   }
 }
 

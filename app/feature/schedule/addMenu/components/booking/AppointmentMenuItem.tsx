@@ -11,6 +11,7 @@ type Props = {
   /** A string for a type of the club's system, a number for a type that the business has created in this app. */
   appointmentTypeID: number | string;
   isVirtual?: boolean;
+  /** Empty for a club's type without levels. */
   levelID?: string;
   isFree?: boolean;
   handleItemPress?: (appointmentTypeID: string, isFree: boolean, levelID: string) => void;
@@ -31,7 +32,7 @@ export const AppointmentMenuItem = ({
   const maxWidth = useWindowDimensions().width - 128;
   const press = () => {
     if (typeof appointmentTypeID === 'number') handleQMItemPress?.(appointmentTypeID, isVirtual);
-    else if (levelID) handleItemPress?.(appointmentTypeID, isFree, levelID);
+    else if (levelID !== undefined) handleItemPress?.(appointmentTypeID, isFree, levelID);
   };
   return (
     <Touchable

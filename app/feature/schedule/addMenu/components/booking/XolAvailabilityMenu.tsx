@@ -78,7 +78,7 @@ const FreeTimes = ({ data, club, trainer, type }: TimesProps) => {
 const Availability = ({ data }: { data: AvailabilityData }) => {
   const { appointmentTypeID, levelID, mode } = data;
   const dispatch = useDispatch();
-  const { externalApplicationID, isLoading } = useClubAppointments();
+  const { externalApplicationID, isLoading, hasFailed, load } = useClubAppointments();
   const type = useAppSelector(getAssociatedAppointment(appointmentTypeID, levelID));
   const isGuest = useAppSelector(User.isProspectUser);
   const trainer = useTrainer(data, externalApplicationID, type);
@@ -90,6 +90,7 @@ const Availability = ({ data }: { data: AvailabilityData }) => {
       return <FreeTimes club={externalApplicationID} data={data} trainer={trainer} type={type} />;
     }
     if (isLoading && !type) return <ProgressLayoutOverlay refreshing />;
+    if (hasFailed && !type) return <NullScreen onRetry={load} type="somethingWentWrong" useDarkMode />;
     return <NullScreen type="noSelectedTrainer" useDarkMode />;
   };
   return (

@@ -40,7 +40,8 @@ test("trainers without an id in the club system aren't selected by default", () 
 test.each([
   ["the business's own type by its number", { appointmentTypeID: 3, isVirtual: true }, [['own', 3, true]]],
   ["a club's type by its id and level", { appointmentTypeID: 'T7', levelID: '2' }, [['club', 'T7', false, '2']]],
-  ["nothing for a club's type without a level", { appointmentTypeID: 'T7' }, []],
+  ["a club's type without levels", { appointmentTypeID: 'T7', levelID: '' }, [['club', 'T7', false, '']]],
+  ["nothing for a club's type whose level is unknown", { appointmentTypeID: 'T7' }, []],
 ])('a row opens %s', async (_, props, calls) => {
   const opened: unknown[][] = [];
   await renderIn(

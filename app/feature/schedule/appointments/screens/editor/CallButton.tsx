@@ -22,7 +22,7 @@ export const CallButton = ({ userID }: { userID: number }) => {
     dispatch(isUnknown ? getSelectedUserProfiles([userID]) : getUserProfiles([userID]));
   }, [dispatch, isUnknown, userID]);
   const call = () => {
-    if (!profile?.phone) alert.show({ title: phoneCallError.invalidPhone });
+    if (!profile?.phone) alert.show({ title: profile ? phoneCallError.invalidPhone : strings.dialogs.errorRetrieve });
     else links.open(`tel:${profile.phone}`).catch(() => alert.show({ title: phoneCallError.unableToOpen }));
   };
   return (

@@ -42,7 +42,7 @@ export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTi
   const { timeslots } = useAppSelector(getQMAvailableTimesByLocalDate(trainerID, place, typeID, startTime));
 
   const findConnection = useEffectEvent(() => {
-    if (!isConnected && syncStatus === Status.Loading) dispatch(getGoogleCalendarConnection());
+    if (!isConnected && syncStatus !== Status.Success) dispatch(getGoogleCalendarConnection());
   });
   useEffect(() => findConnection(), []);
 

@@ -19,7 +19,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { strings } from '@/core/strings/strings';
-import { userTrainingPlanStoreUserIDPlans } from '@/feature/training/programs/actions';
+import { fetchTrainingPlanList, userTrainingPlanStoreUserIDPlans } from '@/feature/training/programs/actions';
 import {
   fetchTrainingPlanDataSuccess,
   planWorkoutsStoreList,
@@ -50,7 +50,8 @@ const phase = (id: number, order = 'Next'): TrainingPlanPhase => ({
 
 type Answer = { status?: number; data?: object };
 const start = (...answers: Answer[]) => {
-  const known = { code: 0, id: 99, plans: [1, 2, 3].map((one) => phase(one)), workouts: [], total: 0 };
+  // The server leaves out the list of workouts, because the phases have none.
+  const known = { code: 0, id: 99, plans: [1, 2, 3].map((one) => phase(one)), total: 0 };
   const sent = fakeServer(() => answers.shift() ?? { data: known });
   const trainingPlanService = new TrainingPlanService(new RequestService('https://api.test'));
   const NavigationService: any = {
@@ -183,6 +184,13 @@ test('if the selected phase is deleted, the current phase is selected', async ()
     { planid: 0, closeGap: true, nextPlanID: 3 },
     { planid: 1, closeGap: false },
   ]);
+});
+
+test('a phase that is already deleted counts as deleted, also if it was the only one', async () => {
+  // The server leaves out the list of phases, because it is empty.
+  const app = start({ data: { code: 0 } });
+  const actions = await app.send(deletePlan(1, false, null));
+  expect(actions).toEqual([selectTrainingPlan(null, CLARA), fetchTrainingPlanList(CLARA)]);
 });
 
 test.each([
