@@ -3,6 +3,7 @@ import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
+import { AppToBackground, resumeApp, shortResumeApp } from '@/core/appState/actions';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -158,4 +159,34 @@ describe('reminders on the phone', () => {
     app.signOut();
     expect(await scheduled()).toEqual(['rest']);
   });
+
+  test('a cancelled or moved appointment gets no reminder at its old time, also if the calendar can’t be reloaded', async () => {
+    const app = start({ appointmentReminder: 30 });
+    app.load([seven, eight, nine]);
+    app.send(removeAppt([7]));
+    app.send(appt({ id: 8, userID: 6, startDate: `${TODAY} 09:00:00` } as Appointment));
+    expect(await scheduled()).toEqual(['9']);
+  });
+});
+
+test('reminders are set again as soon as the user has allowed notifications in the settings', async () => {
+  let isAllowed = false;
+  const seen: string[] = [];
+  const middleware = createEpicMiddleware({ PushNotifications: { checkPermissions: async () => isAllowed } } as any);
+  const store = createStore((_: unknown, { type }: Action) => seen.push(type), applyMiddleware(middleware));
+  middleware.run(reminderEpics);
+  const visitSettings = async (change: boolean, comeBack: () => Action = shortResumeApp) => {
+    store.dispatch(AppToBackground());
+    await settle();
+    isAllowed = change;
+    store.dispatch(comeBack());
+    await settle();
+    return seen.filter((type) => type === 'REFRESH_CALENDAR').length;
+  };
+  expect(await visitSettings(false)).toBe(0);
+  expect(await visitSettings(true)).toBe(1);
+  expect(await visitSettings(false)).toBe(1);
+  expect(await visitSettings(true, resumeApp)).toBe(2);
+  // Nothing is loaded when the app goes to the background.
+  expect(await visitSettings(true)).toBe(2);
 });
