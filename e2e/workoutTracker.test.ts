@@ -287,14 +287,14 @@ beyondStandIn('a workout that ends on the watch is handed over to it, with all e
   ),
 );
 
-test('a workout that couldn’t be loaded without a connection can be retried, and a forbidden one can be closed', () =>
+test('a workout that couldn’t be loaded can be retried, and a forbidden one can be closed', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { id, title = '' } = planToday(it);
     await enter(it);
     sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 500 };
     await send(page, openDailyWorkout({ id }));
-    await shows(page, 'No connection');
+    await shows(page, 'Something went wrong');
     // The screen loads the workout once more as it opens.
     await untilQuiet(it);
     delete sandbox.faults.refuse[dailyWorkoutPaths.get];
@@ -352,11 +352,11 @@ test('a workout starts with the trainer’s new exercises, and a saved one isn�
     answerSave();
     await text(page, 'Share').waitFor();
     await label(page, 'Close').click();
-    await shows(page, 'No connection');
+    await shows(page, 'Something went wrong');
     await label(page, 'Close').click();
     // The calendar's row still has the id from before the save.
     await press(page, title);
-    await shows(page, 'No connection');
+    await shows(page, 'Something went wrong');
     assert.equal(await text(page, 'START NOW').count(), 0);
     for (const path of lost) delete faults.refuse[path];
     await press(page, 'TRY AGAIN');

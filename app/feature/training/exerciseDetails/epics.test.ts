@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { unitsChanged } from '@/common/units/actions';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -34,6 +35,14 @@ const start = () => {
       User: { getClientContext: () => client },
       RouteNames,
       QlUsage: { EVENT_ACTION },
+      NavigationService: {
+        selectors: {
+          mainTabsFocusedName: () => undefined,
+          isScreenInRoutes: (name: string) => () => name === RouteNames.ExerciseDetails,
+          getSnapshot: () => undefined,
+          screenParams: () => () => ({ id: 1 }),
+        } as any,
+      },
     }),
   );
   const reducer = combineReducers({
@@ -144,4 +153,16 @@ test('an exercise that was opened before is shown without a connection', () => {
   send(clearExerciseDetails());
   send(openExerciseDetails(2));
   expect(details()).toMatchObject({ exercise: null, inProgress: true });
+});
+
+test('after a change of units, the results on screen are loaded again', () => {
+  const { send, answer, answerAll, details } = start();
+  send(openExerciseDetails(1));
+  answerAll(1);
+  send(unitsChanged());
+  expect(details()).toMatchObject({ bestStats: {}, pastStats: [], inProgress: true });
+  answer('exercise 1', { id: 1 });
+  answer('best 1 of 11', { bestStats: { maxWeight: 45 } });
+  answer('past 1 1-30', { pastStats: [] });
+  expect(details()).toMatchObject({ exercise: { id: 1 }, bestStats: { maxWeight: 45 }, inProgress: false });
 });

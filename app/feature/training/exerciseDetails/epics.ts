@@ -3,6 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { unitsChanged } from '@/common/units/actions';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
@@ -87,8 +88,10 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
 export const exerciseDetailsEpics = combineEpics(
   // Exercises hardly ever change. So load the exercise only if it is missing, for example because the app has reopened
   // this screen after a restart.
-  reloadEpic([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
-    exercise ? [] : updateExerciseDetails(id),
+  reloadEpic(
+    [RouteNames.ExerciseDetails],
+    ({ id }, { exerciseDetails: { exercise } }) => (exercise ? [] : updateExerciseDetails(id)),
+    unitsChanged,
   ),
   open,
   getData,

@@ -22,9 +22,7 @@ export const exerciseDetailsReducer = createReducer(initialState, (on) => {
     ...stats,
     recent: exercise ? keepRecent(state.recent, recentKey(userID, exercise.id), { exercise, ...stats }) : state.recent,
   }))
-    .addCase(unitsChanged, (state) => {
-      state.recent = [];
-    })
+    .addCase(unitsChanged, () => initialState)
     .addCase(exerciseDetailsProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
     });

@@ -5,11 +5,11 @@ import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup, RequestOptions } from '@/core/server/types';
 import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
-import { buildTags } from '@/feature/training/exerciseLibrary/tags';
+import { buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
 /** In milliseconds. Past results are additional information, so the app doesn't wait long for them. */
@@ -38,6 +38,9 @@ export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' |
  * doesn't overwrite another user's edits.
  */
 export type SeenExercise = Pick<Exercise, 'description'> & { tags?: ExerciseTagRecord; video?: string };
+type SentTags = NonNullable<Exercise['tags']>;
+/** `others` are the tags of groups that the editor doesn't show. */
+type TagsToSave = ExerciseTagRecord & { others?: SentTags };
 
 /** Loads and changes the exercises of the library: the built-in ones and those that the business has created. */
 export class ExerciseService {
@@ -66,7 +69,7 @@ export class ExerciseService {
       const body = { phrase: text, filters, sortBy, start, count };
       return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
         map(({ data }) => ({
-          data: { ...data, exercises: readList(data.exercises, readExercise, 'id', 'name') },
+          data: { ...data, exercises: readList(listIn(data, 'exercises'), readExercise, 'id', 'name') },
         })),
       );
     };
@@ -98,14 +101,23 @@ export class ExerciseService {
     });
   }
 
-  setTags$(id: number, edit: Edit<ExerciseTagRecord>, toTags: (record: ExerciseTagRecord) => Exercise['tags']) {
+  /** Saves the tags that the editor shows. Keeps those of other groups, which newer versions may have. */
+  setTags$(id: number, edit: Edit<TagsToSave>, toTags: (record: ExerciseTagRecord) => SentTags) {
     return this.service.set$({
       url: `/${paths.set}`,
       record: records.exercise(id),
-      read$: (own) => new ExerciseService(own).get$(id).pipe(map(({ data }) => buildTags(data))),
+      read$: (own) =>
+        new ExerciseService(own).get$(id).pipe(
+          map(
+            ({ data }): TagsToSave => ({
+              ...buildTags(data),
+              others: data.tags?.filter(({ type }) => !(type in noTags)),
+            }),
+          ),
+        ),
       edit,
       texts: [],
-      body: (record) => ({ id, tags: toTags(record) }),
+      body: ({ others = [], ...record }) => ({ id, tags: [...toTags(record), ...others] }),
     });
   }
 

@@ -1,3 +1,8 @@
+import { lastValueFrom } from 'rxjs';
+import type { Exercise } from '@/common/workouts/types';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import { buildChips, buildNewTag, buildTags, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 
 test.each([
@@ -30,4 +35,17 @@ test("an exercise's tags are edited by group and sent as a list", () => {
     { type: 'equipment', name: 'mat', label: 'Mat' },
     { type: 'level', name: 'beginner', label: 'Beginner' },
   ]);
+});
+
+test('a change of the tags keeps those of a group that this version doesn’t know', async () => {
+  const tags = [
+    { type: 'equipment', name: 'box' },
+    { type: 'surface', name: 'sand' },
+  ] as Exercise['tags'];
+  const requests = fakeServer(() => ({ data: { id: 7, name: 'Carry', recordType: 'strength', tags } }));
+  const seen = buildTags({ tags });
+  const edit = { seen, edited: { ...seen, equipment: ['mat'] } };
+  const service = new ExerciseService(new RequestService('https://api.test'));
+  await lastValueFrom(service.setTags$(7, edit, (record) => buildTagsArray(record, false)));
+  expect(requests.at(-1)?.body.tags.map(({ name }: { name: string }) => name)).toEqual(['mat', 'sand']);
 });

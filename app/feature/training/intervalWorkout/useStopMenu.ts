@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
 import { strings } from '@/core/strings/strings';
 import type { IntervalRun } from '@/feature/training/intervalWorkout/run/IntervalRun';
 import { alert } from '@/platform/alert/alert';
@@ -11,6 +13,7 @@ const { cancel, discard, discardText, endWorkout } = strings.workoutInterval;
  */
 export const useStopMenu = (run: IntervalRun, onDiscard: () => void) => {
   const showActionSheet = useActionSheet();
+  const navigation = useContext(NavigationContext);
   return () => {
     const goOn = run.getState().timerStatus === 'inProgress' ? run.resume : undefined;
     run.pause();
@@ -27,7 +30,8 @@ export const useStopMenu = (run: IntervalRun, onDiscard: () => void) => {
     showActionSheet(
       { options: [endWorkout, discard, cancel], destructiveButtonIndex: 1, cancelButtonIndex: 2 },
       (index) => actions[index]?.(),
-      goOn,
+      // If a notification has closed the menu, the workout stays paused while the user is on the other screen.
+      () => navigation?.isFocused() !== false && goOn?.(),
     );
   };
 };

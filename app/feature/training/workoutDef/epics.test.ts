@@ -100,10 +100,11 @@ test('of an exercise that doesn’t say so, nothing is written down', async () =
 });
 
 test.each<[Answer, string]>([
-  [{ data: { workoutDef: [] } }, 'ENTRY_DELETED'],
+  // The server leaves out an empty list.
+  [{ data: {} }, 'ENTRY_DELETED'],
   [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],
   [{ status: 403, data: { code: 403 } }, 'NO_PRIVILEGE'],
-  [{ data: {} }, 'CONNECTION_ERROR'],
+  [{ data: '' }, 'CONNECTION_ERROR'],
 ])('after the answer %j a definition is missing for the reason %s, until it comes', async (answer, reason) => {
   const answers = [answer, { data: { workoutDef: [definition] } }];
   const app = start({ 'workoutDef/get': () => answers.shift()! });

@@ -1,11 +1,11 @@
 import { firstValueFrom, map } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
-import { readEntries } from '@/common/workouts/readExercises';
+import { readEntries, withSentTypes } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import { changesOf } from '@/core/server/mergeEdit';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup, RequestOptions } from '@/core/server/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
@@ -53,7 +53,7 @@ export class WorkoutDefService {
   /** Loads workout templates. Deleted ones are missing in the response. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } }).pipe(
-      map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, readWorkout, 'id', 'type') } })),
+      map(({ data }) => ({ data: { workoutDef: readList(listIn(data, 'workoutDef'), readWorkout, 'id', 'type') } })),
     );
   }
 
@@ -90,7 +90,7 @@ export class WorkoutDefService {
       texts: ['instructions', 'target'],
       keys: { exercises: 'exerciseID', stats: 'setID' },
       body: ({ exercises, ...merged }) => {
-        const content = { ...merged, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) };
+        const content = withSentTypes({ ...merged, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) });
         const fields = Object.entries(content).filter(([name]) => changed.includes(name));
         return fields.length ? { workoutDef: { id, ...Object.fromEntries(fields) } } : undefined;
       },
@@ -141,10 +141,12 @@ export class WorkoutDefService {
       ? searchEither$(searchTerm, ask$, ({ data }) => data.total || data.workouts?.length || 0)
       : ask$();
     return found$.pipe(
-      map(({ data: { workouts, total } }) => ({
+      map(({ data }) => ({
         data: {
-          workouts: readList(workouts, 'id').map(({ title, ...workout }): PlanWorkout => ({ ...workout, name: title })),
-          total,
+          workouts: readList(listIn(data, 'workouts'), 'id').map(
+            ({ title, ...workout }): PlanWorkout => ({ ...workout, name: title }),
+          ),
+          total: data.total,
         },
       })),
     );

@@ -387,10 +387,11 @@ test('the actions after a save wait until the server has accepted it', async () 
 
 test.each<[Answer, string[], object]>([
   [{ data: { code: 404 } }, ['ERROR_ITEM_NOT_FOUND'], {}],
-  [{ data: { dailyWorkouts: [] } }, ['ERROR_ITEM_NOT_FOUND'], {}],
+  // The server leaves out an empty list.
+  [{ data: {} }, ['ERROR_ITEM_NOT_FOUND'], {}],
   [{ status: 404, data: { code: 404 } }, [], { 5: 'ENTRY_DELETED' }],
   [{ data: { code: 403 } }, [], { 5: 'NO_PRIVILEGE' }],
-  [{ data: {} }, [], { 5: 'CONNECTION_ERROR' }],
+  [{ data: '' }, [], { 5: 'CONNECTION_ERROR' }],
 ])('a requested workout with the response %j', async (answer, expected, error) => {
   const app = start({ 'dailyWorkout/get': () => answer });
   const seen = await app.send(actions.getDailyWorkout(5));
@@ -558,7 +559,9 @@ const exerciseAnswers = { 'exercise/get': ({ id }: any) => (id === 72 ? { data: 
 test('selected exercises are added to a workout in order, and one that the server doesn’t return is left out', async () => {
   const app = start(exerciseAnswers, { workoutBuilder: builder });
   await app.send(actions.startEdit(5, [workout]));
-  await app.send(actions.workoutTrackerEdit(5));
+  const seen = await app.send(actions.workoutTrackerEdit(5));
+  // Cleared first, because the navigation doesn't close a search with several selected exercises.
+  expect(seen.slice(-2)).toEqual(['WORKOUT_BUILDER_CLEAR_SEARCH_DATA', 'NAVIGATE_TO_ROUTE']);
   for (const copy of [app.slice().edit[5].structural, app.slice().edit[5].editable]) {
     expect(copy[0].exercises?.map(({ def, stats }) => [def.name, stats?.length])).toEqual([
       ['Bench press', 2],
@@ -587,4 +590,16 @@ test('the first selected exercise replaces the entry, and keeps its sets', async
   // This entry was already replaced, so it can't be replaced again.
   await app.send(actions.workoutTrackerEdit(5, 1, true));
   expect(app.slice().edit[5].editable[0].exercises).toHaveLength(3);
+});
+
+test('a finished workout stays finished if an older response arrives afterwards', async () => {
+  const older = later<Answer>();
+  const responses = [{ data: { dailyWorkouts: [workout] } }, older.promise];
+  const app = start({ 'dailyWorkout/get': () => responses.shift() ?? { data: { dailyWorkouts: [done] } } });
+  await app.send(actions.getDailyWorkout(5));
+  await app.send(inPlace(actions.getDailyWorkout(5)));
+  await app.send(actions.updateWorkout(5, 5));
+  older.give({ data: { dailyWorkouts: [workout] } });
+  await app.send();
+  expect(app.slice().data.byId[5][0].status).toBe('tracked');
 });

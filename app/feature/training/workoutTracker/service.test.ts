@@ -1,4 +1,4 @@
-import { lastValueFrom, type Observable, toArray } from 'rxjs';
+import { lastValueFrom, type Observable, of, toArray } from 'rxjs';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
@@ -49,4 +49,31 @@ test.each([
   await ended(tick$());
   await ended(delete$());
   expect(deleted()).toBe(1);
+});
+
+test('a save keeps a record type that this version doesn’t know, unless the user has selected another one', async () => {
+  const exercises = [{ def: { id: 1, name: 'Carry', recordType: 'load' }, dailyExerciseID: 2 }];
+  const day = { ...item, type: 'workoutRegular', exercises };
+  const requests = fakeServer(({ url }) => ({
+    data: /get$/.test(url) ? { dailyWorkouts: [day] } : { dailyWorkoutIDs: [5] },
+  }));
+  const service = new DailyWorkoutService(new RequestService('https://api.test'));
+  const seen = await lastValueFrom(service.getOne$(11, 5));
+  const edit = { seen, edited: { ...seen, instructions: 'Slowly' } };
+  await ended(
+    service.set$({ read$: (own) => new DailyWorkoutService(own).getOne$(11, 5), edit, toSent: (all) => all }),
+  );
+  expect(seen.exercises?.[0].def.recordType).toBe('general');
+  expect(requests.at(-1)?.body.dailyWorkouts[0]).toMatchObject({ instructions: 'Slowly', exercises });
+
+  const changed = seen.exercises?.map((entry) => ({
+    ...entry,
+    def: { ...entry.def, recordType: 'strength' as const },
+  }));
+  const workout = { date: '2024-03-05', type: 'workoutRegular', exercises: changed } as any;
+  await ended(service.create$([workout], { find$: () => of(undefined) }));
+  expect(requests.at(-1)?.body.dailyWorkouts[0].exercises[0].def).toEqual({
+    ...exercises[0].def,
+    recordType: 'strength',
+  });
 });

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
 import { alignDay, dayKeys } from '@/common/workouts/mergeWorkout';
-import { readEntries } from '@/common/workouts/readExercises';
+import { readEntries, withSentTypes } from '@/common/workouts/readExercises';
 import { hasEnteredStats } from '@/common/workouts/stats';
 import { Ticks } from '@/common/workouts/ticks';
 import {
@@ -15,7 +15,7 @@ import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { getErrorResponseData, NOT_FOUND_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Lookup, Read } from '@/core/server/types';
 import { CalendarService } from '@/feature/schedule/calendar/service';
@@ -100,7 +100,7 @@ export class DailyWorkoutService {
   /** Loads workouts. Deleted workouts are missing in the response. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ dailyWorkouts: DailyWorkout[] }>(paths.get, { userId, ids }).pipe(
-      map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, readWorkout, 'id') } })),
+      map(({ data }) => ({ data: { dailyWorkouts: readList(listIn(data, 'dailyWorkouts'), readWorkout, 'id') } })),
     );
   }
 
@@ -161,7 +161,10 @@ export class DailyWorkoutService {
       texts: ['instructions', 'target'] as const,
       keys: dayKeys,
       align: alignDay,
-      body: (merged: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(merged)], ...own.units() }),
+      body: (merged: WorkoutToSave, own: RequestService) => ({
+        dailyWorkouts: [withSentTypes(toSent(merged))],
+        ...own.units(),
+      }),
     };
   }
 
@@ -175,7 +178,7 @@ export class DailyWorkoutService {
 
   /** Creates workouts and returns their ids. */
   create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Lookup<Created, Mark>) {
-    const dailyWorkouts = workouts.map((workout) => ({ ...workout, id: 0 }));
+    const dailyWorkouts = workouts.map((workout) => ({ ...withSentTypes(workout), id: 0 }));
     const body = { dailyWorkouts, ...this.service.units() };
     return this.service.add$(
       { url: `/${paths.set}`, body },

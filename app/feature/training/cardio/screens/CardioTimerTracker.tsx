@@ -1,7 +1,9 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
@@ -63,6 +65,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const userAge = useAppSelector(User.age);
   const sex = useAppSelector(User.mediaSexPreference);
   const { unitDistance } = useAppSelector(Units.units);
+  const navigation = useContext(NavigationContext);
+  const isFocused = useIsFocused();
 
   const [held, hold, entries, readHeld] = useWorkflow(STOPWATCH, id, nothing);
   const { isWatched = false } = held;
@@ -150,15 +154,19 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       cancelable: false,
     });
   };
+  /**
+   * Called when the menu was closed without a choice. If a notification has closed it, the stopwatch stays paused while the user
+   * is on the other screen.
+   */
+  const leaveMenu = () => {
+    if (navigation?.isFocused() === false) hold({ showOverlayWithResume: true });
+    else handleResume();
+  };
   const onStop = () => {
     pauseTimers();
     const options = [endWorkout, discard, cancel];
     const steps = [end, askToDiscard, handleResume];
-    showActionSheet(
-      { options, destructiveButtonIndex: 1, cancelButtonIndex: 2 },
-      (index) => steps[index](),
-      handleResume,
-    );
+    showActionSheet({ options, destructiveButtonIndex: 1, cancelButtonIndex: 2 }, (index) => steps[index](), leaveMenu);
   };
   const closeFromWatch = () => {
     timer.stop();
@@ -221,7 +229,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
             onStop={onStop}
             targetTime={isPlanned ? entry?.targetDetail?.time : undefined}
           />
-          {held.showOverlayWithResume && (
+          {/* The overlay is a window. It would cover a message that the user opens during the pause. */}
+          {held.showOverlayWithResume && isFocused && (
             <OverlayWithResume
               animationType="fade"
               containerStyles={styles.paused}

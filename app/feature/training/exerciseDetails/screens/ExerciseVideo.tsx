@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { reach } from '@/core/server/reach';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -8,6 +9,7 @@ import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { usePauseWhenCovered } from '@/ui/video/playback';
 import { useControls } from '@/ui/video/useControls';
 
 const CONTROL_TIMEOUT = 2000;
@@ -19,6 +21,8 @@ export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'
   const [isPaused, setPaused] = useState(true);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [size, setSize] = useState(WIDESCREEN);
+  const isInFront = useIsInFront();
+  usePauseWhenCovered(() => setPaused(true));
   const { areShown, ...touches } = useControls({
     isPlaying: !isPaused,
     showOnStart: false,
@@ -43,7 +47,7 @@ export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'
               onReady={(natural) => {
                 if (natural?.width && natural.height) setSize(natural);
                 setState('ready');
-                setPaused(false);
+                setPaused(!isInFront);
               }}
               resizeMode="contain"
               uri={reach(params.uri)}

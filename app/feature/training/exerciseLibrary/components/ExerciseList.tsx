@@ -10,6 +10,7 @@ import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChild
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import type { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
+import { useLargeText } from '@/ui/text/FontScalingProvider';
 
 type Props = {
   exercises: readonly Exercise[];
@@ -41,6 +42,8 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);
   const row = ListItem.Height.Medium + (gap ?? THIN_LINE);
+  // With large text, the rows differ in height.
+  const isEven = !useLargeText();
   const drawSeparator = useCallback(
     () => (gap ? <View style={{ height: gap }} /> : <ListDivider offset={titleOffset} />),
     [gap, titleOffset],
@@ -65,7 +68,7 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
       <PagedList
         contentContainerStyle={styles.rows}
         data={shown}
-        getItemLayout={(_data, index) => ({ length: row, offset: row * index, index })}
+        getItemLayout={isEven ? (_data, index) => ({ length: row, offset: row * index, index }) : undefined}
         initialNumToRender={15}
         ItemSeparatorComponent={drawSeparator}
         keyExtractor={keyOf}

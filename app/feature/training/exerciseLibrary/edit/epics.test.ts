@@ -216,6 +216,13 @@ test('an exercise that was opened can be read without an answer, with what was s
   expect(app.known().searches.map(({ item }) => item.exercises.map(({ id }) => id))).toEqual([[3]]);
 });
 
+test('an exercise that the user has deleted leaves the library at once, also if the search can’t be repeated', async () => {
+  const app = start({ answers: { get: () => ({ data: exercise(2) }) } });
+  await app.send(updateExercisesSearch([exercise(2), exercise(3)], 2, ''), openEditExercise({ id: 2 }));
+  await app.send(edit.deleteExercise(2));
+  expect(app.library().exercises.map(({ id }) => id)).toEqual([3]);
+});
+
 test.each([
   ['a deleted exercise leaves the library and its editor', { status: 404 }, [3], undefined],
   ['without a response, the editor shows the exercise from the library', { status: 504 }, [2, 3], 'Exercise 2'],

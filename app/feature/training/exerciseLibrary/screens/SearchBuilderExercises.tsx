@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { navigateBack } from '@/common/navigation/actions';
@@ -11,6 +11,7 @@ import * as User from '@/common/user/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   openEditExercise,
@@ -34,6 +35,7 @@ import {
 import { workoutTrackerEdit } from '@/feature/training/workoutTracker/actions';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -77,6 +79,7 @@ const SearchRow = ({ children }: { children: ReactNode }) => (
 export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'SearchBuilderExercises'>) => {
   const { isTracker, singleChoice = false, substituteExId, workoutId, exerciseExId } = params ?? {};
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { allowTotalRedesign } = useFeatureFlags();
   const search = useAppSelector((state) => state.workoutBuilder.search);
   const exerciseCache = useAppSelector((state) => state.workoutBuilder.exerciseCache);
@@ -100,10 +103,16 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
     if (isFocused && isNew) begin();
   }, [isFocused, isNew]);
 
-  const onBack = () => {
-    dispatch(navigateBack());
-    dispatch(clearSearchData());
-  };
+  // A single exercise is quickly selected again. Reads the selection from the store, because "Done" clears it and closes the
+  // screen before the next render.
+  const leaveFor = useUnsaved(() => getState().workoutBuilder.search.selected.length > 1, {
+    onLeave: () => dispatch(clearSearchData()),
+  });
+  const onBack = () =>
+    leaveFor(() => {
+      dispatch(navigateBack());
+      dispatch(clearSearchData());
+    });
   const onDone = () =>
     dispatch(isTracker ? workoutTrackerEdit(workoutId, exerciseExId, singleChoice) : insertSearchData());
   const onSelect = useCallback(

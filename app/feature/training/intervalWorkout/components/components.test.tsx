@@ -1,8 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { IntervalCarousel } from '@/feature/training/intervalWorkout/components/IntervalCarousel';
 import { IntervalTimerPanel } from '@/feature/training/intervalWorkout/components/IntervalTimerPanel';
+import { useStopMenu } from '@/feature/training/intervalWorkout/useStopMenu';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 beforeEach(() => jest.useFakeTimers());
@@ -69,4 +73,22 @@ test.each([
   fireEvent(finger, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 100, pageY: 100 } });
   fireEvent(finger, 'moveShouldSetResponderCapture', { nativeEvent: { pageX: 100 + x, pageY: 100 + y } });
   expect(onUnlock).toHaveBeenCalledTimes(times);
+});
+
+test('closing the menu that "Stop" has opened resumes the workout, unless a notification has closed it', () => {
+  const run: any = { pause: jest.fn(), resume: jest.fn(), getState: () => ({ timerStatus: 'inProgress' }) };
+  const isFocused = jest.fn();
+  const showActionSheetWithOptions = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationContext value={{ isFocused } as any}>
+      <ActionSheetContext value={{ showActionSheetWithOptions }}>{children}</ActionSheetContext>
+    </NavigationContext>
+  );
+  const { result } = renderHook(() => useStopMenu(run, jest.fn()), { wrapper });
+  for (const isInFront of [false, true]) {
+    result.current();
+    isFocused.mockReturnValue(isInFront);
+    showActionSheetWithOptions.mock.lastCall?.[2]();
+    expect(run.resume).toHaveBeenCalledTimes(Number(isInFront));
+  }
 });

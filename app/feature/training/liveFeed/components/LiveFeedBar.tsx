@@ -28,7 +28,7 @@ export const LiveFeedBar = ({ messageID, isDuringVideo = false }: Props) => {
   if (!started?.total && !finished?.total) {
     return (
       <View style={styles.bar}>
-        <NullText isDuringVideo={isDuringVideo} text={isTrainer ? nobody : beFirst} />
+        {started && finished && <NullText isDuringVideo={isDuringVideo} text={isTrainer ? nobody : beFirst} />}
       </View>
     );
   }

@@ -22,7 +22,9 @@ export const StreamCount = ({ messageID, fetchEvery30Sec }: Props) => {
   const { beFirst, doing, done, nobody } = strings.liveFeed;
   return (
     <View style={styles.row}>
-      {!started?.total && !finished?.total && <NullText text={isTrainer ? nobody : beFirst} textStyle={styles.text} />}
+      {started && finished && !started.total && !finished.total && (
+        <NullText text={isTrainer ? nobody : beFirst} textStyle={styles.text} />
+      )}
       {!!started?.total && (
         <Bubble
           status="started"

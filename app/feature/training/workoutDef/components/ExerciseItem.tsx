@@ -15,6 +15,7 @@ import { SuperSetContext, WorkoutPreviewContext } from '@/feature/training/worko
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import Label from '@/ui/text/AnimatedLabel';
 
 const { restFor } = strings.workoutControls;
@@ -64,9 +65,9 @@ export const ExerciseItem = ({ exercise, mediaSexPreference }: Props) => {
             <View style={styles.line}>
               <ExerciseImage exerciseDef={def} mediaSexPreference={mediaSexPreference} />
               <View style={styles.texts}>
-                <Label style={styles.title} testID={TEST_ID.EXERCISE_ITEM.NAME}>
+                <RowLabel style={styles.title} testID={TEST_ID.EXERCISE_ITEM.NAME}>
                   {title}
-                </Label>
+                </RowLabel>
                 <DetailsText exerciseDef={def} />
               </View>
               {isInterval && !allowTotalRedesign && (

@@ -5,6 +5,7 @@ import type { WorkoutType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import Label from '@/ui/text/AnimatedLabel';
+import { useLargeText } from '@/ui/text/FontScalingProvider';
 
 type Props = {
   type: WorkoutType;
@@ -17,7 +18,7 @@ type Props = {
 export const WorkoutTypeView = ({ type, text, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, useLargeText() && styles.lines]}>
       <Label style={styles.type} variant={allowTotalRedesign ? 'sp' : undefined}>
         {strings.workoutPreview.types[type]}
       </Label>
@@ -35,6 +36,8 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
+  // Large text doesn't fit into one line.
+  lines: { flexWrap: 'wrap', rowGap: 0 },
   type: { flexShrink: 1, fontSize: 15, color: colorTable.colors.labelTextColor },
   link: { fontSize: 15, fontWeight: '500' },
 });

@@ -68,8 +68,9 @@ const editExerciseEpic: Epic = (actions, { getState }, services) =>
           return [
             ...(selectedExercise ? [change] : []),
             getPastStats(id),
-            ...(isThere() ? goBackToTracker(NavigationService, id) : []),
+            // Clear the selection first. Otherwise the search would count as unsaved and stay open behind the tracker.
             clearSearchData(),
+            ...(isThere() ? goBackToTracker(NavigationService, id) : []),
           ];
         }),
       );

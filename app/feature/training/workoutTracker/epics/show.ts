@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { filter, map, mergeMap } from 'rxjs';
+import { filter, map, mergeMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -133,6 +133,13 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
       const isNewest = () => newest.get(id) === index;
       return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
         filter(isNewest),
+        // After a save `updateWorkout` loads the workout, so this response may be older.
+        takeUntil(
+          actions.pipe(
+            ofType(updateWorkout),
+            filter(({ payload }) => payload.id === id || payload.previousId === id),
+          ),
+        ),
         mergeMap((workout): Action[] => {
           const state = getState();
           // The workout has a new id, because another user has done it meanwhile. Open it under this id. If the user is

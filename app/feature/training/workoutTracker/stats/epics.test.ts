@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
+import { unitsChanged } from '@/common/units/actions';
 import type { DailyWorkout, ExerciseDef, StatName, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { createEpicMiddleware } from '@/core/store/epics';
@@ -48,6 +49,7 @@ const day = (date: string, stats?: WorkoutSetStat[], dailyWorkoutID = 1) => ({ d
 /** Starts the tracker's epics with a fake server. The test decides when it responds. */
 const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
   const requests: Record<string, Subject<unknown>> = {};
+  const clients: number[] = [];
   const ask = (name: string) => {
     requests[name] = new Subject();
     return requests[name] as any;
@@ -56,7 +58,10 @@ const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
     servicesWith({
       exerciseService: {
         getBestStats$: (_userID, id) => ask(`best ${id}`),
-        getPastStats$: (_userID, id) => ask(`past ${id}`),
+        getPastStats$: (userID, id) => {
+          clients.push(userID);
+          return ask(`past ${id}`);
+        },
       },
       User: { getClientContext: () => 11 },
     }),
@@ -72,6 +77,8 @@ const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
   store.dispatch(startEdit(ID, [workout]));
   return {
     send: store.dispatch,
+    /** The clients whose previous results were requested. */
+    clients,
     answer,
     fail: (name: string) => requests[name].error({ response: { status: 500 } }),
     getState,
@@ -219,6 +226,24 @@ test('past results are those of the last day before the workout, and a failed re
   expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: false }, [PRESS]: { failed: true } });
   send(retryPastStats(ID));
   expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: true }, [PRESS]: { failed: false } });
+});
+
+test('after a change of units, a running workout isn’t filled with the old numbers', () => {
+  const { send, answer, shown } = start();
+  const lift = (weight: number) => ({ pastStats: [day('2026-12-20', [{ setID: 1, weight }])] });
+  send(getPastStats(ID));
+  answer(`past ${SQUAT}`, lift(100));
+  send(enableAutoFill({ workoutId: ID }));
+  send(unitsChanged());
+  expect(shown('weight')?.[0]).toEqual(['', '', '']);
+  answer(`past ${SQUAT}`, lift(45));
+  expect(shown('weight')?.[0]).toEqual([45, '', '']);
+});
+
+test('after a change of units, a workout gets its own client’s results, although another client is selected', () => {
+  const { send, clients } = start(workoutOf([entry(SQUAT, 3)], { userID: 12 }));
+  send(unitsChanged());
+  expect(clients).toEqual([12]);
 });
 
 test('only the response for the last requested exercise counts', () => {

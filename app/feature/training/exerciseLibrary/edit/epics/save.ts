@@ -38,7 +38,6 @@ import { cancelUploads } from '@/feature/training/exerciseLibrary/edit/videosOnT
 import { type NewExercise, type SeenExercise, videoOf } from '@/feature/training/exerciseLibrary/service';
 import { buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
-import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
 
 const { dialogs } = strings;
 
@@ -198,10 +197,10 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
           services.exerciseService.delete$(id, seeExercise(getState(), id)).pipe(
             tap(() => services.InfoBlock.showDeletedBlock()),
             mergeMap(() => [
-              ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
               ...cancelUploads(getState(), id),
-              updateSearch(),
               ...closeScreenOf(id, [RouteNames.ExerciseEdit], services),
+              exerciseGone(id),
+              updateSearch(),
             ]),
             catchFailure(showInfo(dialogs.errorDelete)),
             startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),

@@ -7,6 +7,7 @@ import * as Group from '@/common/group/selectors';
 import { useHeading } from '@/common/navigation/headings';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useNoSwipe } from '@/common/navigation/useNoSwipe';
+import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
@@ -75,7 +76,8 @@ const useExercise = (id: number, inProgress: boolean) => {
     return () => clearInterval(timer);
   }, [dispatch, id, isWaiting]);
 
-  return isOwn && exercise.originalTags ? { ...exercise, id, savedTags: exercise.originalTags } : undefined;
+  const shown = useWhileLeaving(isOwn && exercise.originalTags ? exercise : undefined);
+  return shown?.originalTags && { ...shown, id, savedTags: shown.originalTags };
 };
 
 /** An exercise of the library. Users with the right to change it do so here, and each change is saved at once. */

@@ -22,6 +22,7 @@ import { useExercise, useWorkoutType } from '@/feature/training/workoutTracker/c
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { RowLabel } from '@/ui/list/RowLabel';
 import Label from '@/ui/text/AnimatedLabel';
 
 type LineProps = { row: EditListRow; exercise: WorkoutExercise; type: WorkoutType };
@@ -42,9 +43,13 @@ const ExerciseLine = ({ row, exercise, type }: LineProps) => {
           <View style={styles.exercise}>
             <ExerciseImage exerciseDef={def} mediaSexPreference={mediaSexPreference} />
             <View style={styles.texts}>
-              <Label numberOfLines={allowTotalRedesign ? 2 : 1} style={styles.name} testID={TEST_ID.EXERCISE_ITEM.NAME}>
+              <RowLabel
+                numberOfLines={allowTotalRedesign ? 2 : 1}
+                style={styles.name}
+                testID={TEST_ID.EXERCISE_ITEM.NAME}
+              >
                 {def.name}
-              </Label>
+              </RowLabel>
               {target ? (
                 <Label style={styles.target} testID={getTestID(TEST_ID.EXERCISE_ITEM.TARGET, def.name)}>
                   {target}

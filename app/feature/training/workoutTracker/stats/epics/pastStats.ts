@@ -1,4 +1,5 @@
 import { concat, EMPTY, filter, from, map, merge, mergeMap, of, takeUntil } from 'rxjs';
+import { unitsChanged } from '@/common/units/actions';
 import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import type { DailyWorkout, PastStatsDay } from '@/common/workouts/types';
 import { answerFailure } from '@/core/requests/helpers';
@@ -41,7 +42,8 @@ const loadPastStatsEpic: Epic = (actions, { getState }, { exerciseService, User 
     mergeMap(({ payload: id }) => {
       const workout = getState().workout.edit[id]?.structural[0];
       if (!workout) return EMPTY;
-      const userID = User.getClientContext(getState());
+      // Another client may be selected: a change of units reloads the results of all open workouts.
+      const userID = workout.userID ?? User.getClientContext(getState());
       const exerciseIDs = exercisesOf(workout);
       const known = () => getState().workout.pastStats[id] ?? {};
       const save = (stats: Record<number, PastStats>) => savePastStats({ id, stats: { ...known(), ...stats } });
@@ -70,4 +72,12 @@ const updateFromBuilderEpic: Epic = (actions) =>
     map(({ payload }) => getPastStats(payload.id)),
   );
 
-export const pastStatsEpics = combineEpics(loadPastStatsEpic, updateFromBuilderEpic);
+/** Removes the previous results after a change of units, and loads them again in the new ones. */
+const reloadInNewUnitsEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(unitsChanged),
+    mergeMap(() => Object.keys(getState().workout.edit).map(Number)),
+    mergeMap((id) => [savePastStats({ id, stats: {} }), getPastStats(id)]),
+  );
+
+export const pastStatsEpics = combineEpics(loadPastStatsEpic, updateFromBuilderEpic, reloadInNewUnitsEpic);
