@@ -6,6 +6,7 @@ import { MealFoodType } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -90,7 +91,8 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
     ofType(deleteCustomFood),
     mergeMap(({ payload: { id } }) =>
       dailyNutritionService.deleteCustomFood$(User.id(getState(), true), id).pipe(
-        mergeMap((): Action[] => [deleteCustomMealFoodEntry(id)]),
+        // The new load cancels an older one, whose response may still contain the food.
+        mergeMap((): Action[] => [deleteCustomMealFoodEntry(id), inPlace(getFood(MealFoodType.Custom))]),
         catchError(handleServerError(errorDelete)),
         ifConnected,
         startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false)),

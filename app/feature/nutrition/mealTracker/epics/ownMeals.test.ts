@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, NEVER, of, Subject } from 'rxjs';
+import { MealFoodType } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { workflowEpic } from '@/common/workflow/epics';
@@ -21,7 +22,7 @@ import {
   submitClientRecipe,
 } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { addDiscoverToFavoriteMeal, openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
-import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
+import { deleteCustomFood, getFood, submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
@@ -134,6 +135,28 @@ test('a second press on "Save" adds a food once', () => {
   const { send } = start(foodEpics, { addCustomFood$: () => defer(ask) });
   for (const _tap of [1, 2]) send(submitCustomFood({ name: 'Rye', serving: [] } as any));
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a food that is deleted during a load doesn’t come back with its response', async () => {
+  const answers: Subject<any>[] = [];
+  const getFoodList$ = () => {
+    answers.push(new Subject());
+    return answers[answers.length - 1];
+  };
+  const { send, read } = start(foodEpics, { getFoodList$, deleteCustomFood$: () => of({}) });
+  const foods = [1, 2].map((foodId) => ({
+    foodId,
+    name: 'Rye',
+    serving: [{ name: 'slice', amount: 1, nutrients: [] }],
+  }));
+  const both = { data: { foods, total: 2, isLast: true } };
+  send(getFood(MealFoodType.Custom));
+  answers[0].next(both);
+  send(inPlace(getFood(MealFoodType.Custom)));
+  send(deleteCustomFood(1));
+  await new Promise(setImmediate);
+  answers[1].next(both);
+  expect(read().mealFood[MealFoodType.Custom].allIds).toEqual([2]);
 });
 
 test('without a response, shows the latest known version of a recipe, but a form waits for the response', () => {

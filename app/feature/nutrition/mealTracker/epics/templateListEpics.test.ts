@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { Subject } from 'rxjs';
+import { defer, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
@@ -10,6 +10,7 @@ import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import {
   changeSavedMealName,
+  deleteSavedMealEntry,
   fetchSavedMeals,
   fetchSavedMealsMore,
   savedMealAdded,
@@ -26,11 +27,12 @@ const page = (...ids: number[]) => ({
 
 const start = () => {
   const answers: Subject<unknown>[] = [];
-  const getSavedMealsList$ = () => {
-    const answer = new Subject<any>();
-    answers.push(answer);
-    return answer;
-  };
+  const getSavedMealsList$ = () =>
+    defer(() => {
+      const answer = new Subject<any>();
+      answers.push(answer);
+      return answer;
+    });
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const services = servicesWith({
@@ -143,4 +145,16 @@ test('a reopened list shows changed names at once, and shows no empty screen bef
   expect(listed().progressStatus).toBe(Status.Loading);
   answers[2].error(new Error('offline'));
   expect(listed().progressStatus).toBe(Status.Error);
+});
+
+test('a meal that is deleted during a load doesn’t come back with its response', () => {
+  const { send, answers, listed } = start();
+  send(fetchSavedMeals());
+  answers[0].next(page(1, 2));
+  send(fetchSavedMeals());
+  send(deleteSavedMealEntry(1));
+  answers[1].next(page(1, 2));
+  expect(listed().allIds).toEqual([2]);
+  answers[2].next(page(2));
+  expect(listed()).toMatchObject({ allIds: [2], progressStatus: Status.Success });
 });

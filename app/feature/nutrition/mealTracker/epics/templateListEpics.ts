@@ -7,10 +7,13 @@ import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { findRecent } from '@/core/requests/recent';
+import { repeatIf } from '@/core/requests/repeatIf';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { removeClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { deleteSavedMealEntry } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
 
 /** Milliseconds to wait for more typing before a search. */
@@ -73,9 +76,11 @@ export const createTemplateListEpic =
       idKey: 'mealTemplateId',
       load: ({ start, count }, state) => {
         if (!start) shownTerm = getTerm(state);
-        return list
+        const page$ = list
           .ask$(state, services, start, start ? NEXT_PAGE : Math.max(count, FIRST_PAGE))
           .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates, total })));
+        // If a meal is deleted meanwhile, the response may still contain it. A later page can't, because its meals aren't listed yet.
+        return start ? page$ : page$.pipe(repeatIf(actions.pipe(ofType(deleteSavedMealEntry, removeClientRecipe))));
       },
       store: ({ isFirst, isLoading, isGivenUp, status, page }, { state, failure }) => {
         const meals = page && { mealTemplates: page.rows, total: page.total ?? 0 };
