@@ -160,6 +160,13 @@ test.each([
   },
 );
 
+test('a group whose last member has left can be deleted', async () => {
+  const { send, paths: sent } = start({ [paths.get]: () => ({ id: 1 }), [paths.getUserList]: () => ({}) });
+  await send(getUserList(1));
+  await send(deleteGroup(1));
+  expect(sent()).toContain(paths.delete);
+});
+
 test('a program that another leader has selected meanwhile isn’t replaced, and a retry isn’t mistaken for that', async () => {
   let masterProgram: GroupProgram = { program: { id: 4 } };
   const {

@@ -155,7 +155,8 @@ export class UserGroupService {
       record: records.group(id),
       read$: (own) => {
         const service = new UserGroupService(own);
-        return forkJoin([service.getUserList(id, { isListRequired: true }), service.get$(id)]);
+        // Without members, the server may leave out the list, and such a group must be deletable, too.
+        return forkJoin([service.getUserList(id, { isListRequired: members.length > 0 }), service.get$(id)]);
       },
       findUnseen: ([{ users }, { data }]) => data.unread || users.some((user) => !members.includes(user.id)),
     });
