@@ -3,9 +3,12 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { openTab } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { openPastPlansAndGoals, openUpcomingPlans } from '@/feature/progress/habits/actions';
 import { habitPaths } from '@/feature/progress/habits/paths';
@@ -188,6 +191,23 @@ test('clients of a business without habits and meal planner still find their goa
     await text(page, 'Sleep more').waitFor({ state: 'detached' });
     await until(() => !goals[CLARA]?.length);
     assert.equal(await tab.getAttribute('aria-selected'), 'true');
+  }));
+
+test('without habits, a notification about the first goal or plan opens the tab that only now appears', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { groups, mealPlans, goals } = sandbox.business;
+    Object.assign(groups[10].addons ?? {}, { habits: { enabled: false }, mealPlanner: { enabled: false } });
+    delete mealPlans[CLARA];
+    goals[CLARA] = [];
+    await enter(it, 'fullClient');
+    assert.equal(await page.getByRole('tab', { name: /Goals|Meals/ }).count(), 0);
+    addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep more', progress: 5 });
+    await send(page, openAllGoalsAndHabits());
+    await text(page, 'Sleep more').waitFor();
+    mealPlans[CLARA] = mealPlans[people.clubClient.profile.id];
+    await send(page, fetchMealPlan(), openTab('MealPlanner', true));
+    await text(page, '"Light days"').waitFor();
   }));
 
 test('the tab, and the screens for upcoming and past habits, show a message if loading fails', () =>

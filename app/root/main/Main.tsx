@@ -26,15 +26,18 @@ const loadPlan = () => fetchMealPlan();
 
 /**
  * Tells whether to hide the tabs for goals and the meal plan. A business can switch habits and the meal planner off, but its
- * trainers can still set goals and upload a plan as a PDF. So a tab is hidden only until the client has any.
+ * trainers can still set goals and upload a plan as a PDF. So a tab is hidden only until the client has any. `opened` is the tab
+ * that a notification has opened: the client's first goal or plan isn't loaded yet then.
  */
-const useHiddenTabs = () => {
+const useHiddenTabs = (opened?: string) => {
   const userID = useAppSelector(User.id);
   const isCoached = !useAppSelector(User.isBasicMember);
   const hasNoHabits = useAppSelector((state) => Group.settings(state)?.addons?.habits?.enabled === false);
   const hasNoPlanner = useAppSelector((state) => Group.settings(state)?.addons?.mealPlanner?.enabled === false);
-  const showsGoals = useOnceShown(useAppSelector((state) => getGoalsFromState(state, userID).length > 0));
-  const showsPlan = useOnceShown(!useAppSelector(checkMealPlanData));
+  const hasGoals = useAppSelector((state) => getGoalsFromState(state, userID).length > 0);
+  const hasPlan = !useAppSelector(checkMealPlanData);
+  const showsGoals = useOnceShown(hasGoals || opened === 'GoalsAndHabits');
+  const showsPlan = useOnceShown(hasPlan || opened === 'MealPlanner');
   const disableGoalAndHabits = hasNoHabits && !showsGoals;
   const disableMealPlanner = hasNoPlanner && !showsPlan;
   // Once a tab is shown, it loads its data itself.
@@ -44,11 +47,11 @@ const useHiddenTabs = () => {
 };
 
 /** A client's main screen. */
-export function Main() {
+export function Main({ route: { params } }: { route: { params?: { screen?: string } } }) {
   const { allowTotalRedesign } = useFeatureFlags();
   const isLiteApp = useAppSelector(Group.isLiteApp);
   const disableForBasicMember = useAppSelector(User.isBasicMember);
-  const { disableGoalAndHabits, disableMealPlanner } = useHiddenTabs();
+  const { disableGoalAndHabits, disableMealPlanner } = useHiddenTabs(params?.screen);
   const extensions = useExtensionTabs(VisibleRole.Client);
   const routes = useMemo(
     () =>
