@@ -45,6 +45,9 @@ const loads: Record<string, (all: Services) => Observable<unknown>> = {
   'payment methods': ({ paymentInfoService }) => paymentInfoService.getXOLPaymentMethods$(),
   payments: ({ paymentInfoService }) => paymentInfoService.getXOLPaymentHistory$({} as any),
   purchases: ({ paymentInfoService }) => paymentInfoService.getXOLPOSTransactions$({} as any),
+  'campaigns of a club': ({ prospectSignUpService }) =>
+    prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID: 'HC-1' }),
+  'terms of a club': ({ prospectSignUpService }) => prospectSignUpService.getProspectClubTerms$('HC-1'),
   'membership plans': ({ membershipService }) => membershipService.getMembershipPlans$(page),
   'recurring services': ({ xolCancelRecurringService }) => xolCancelRecurringService.fetchServices$(page),
   credits: ({ SessionTrackingService }) => SessionTrackingService.getCreditList(CLARA),

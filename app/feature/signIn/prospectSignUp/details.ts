@@ -11,14 +11,14 @@ export const fieldsTitles: Record<keyof ProspectDetails, string> = {
 
 export const isPhoneNumbersValid = (text: string) => /^\d{10}$/.test(text);
 
-/** Returns the invalid fields. */
-export const validateForm = (form: ProspectDetails) => {
+/** Returns the invalid fields. A club without campaigns has no answers to choose from for `sourceOfAcquaintance`. */
+export const validateForm = (form: ProspectDetails, hasCampaigns = true) => {
   const isValid: Record<keyof ProspectDetails, boolean> = {
     firstName: isNotEmpty(form.firstName),
     lastName: isNotEmpty(form.lastName),
     email: isEmail(form.email),
     phoneNumber: isPhoneNumbersValid(form.phoneNumber),
-    sourceOfAcquaintance: isNotEmpty(form.sourceOfAcquaintance),
+    sourceOfAcquaintance: !hasCampaigns || isNotEmpty(form.sourceOfAcquaintance),
   };
   const failed = Object.entries(isValid).filter(([, valid]) => !valid);
   return Object.fromEntries(failed.map(([field]) => [field, true])) as Partial<Record<keyof ProspectDetails, true>>;

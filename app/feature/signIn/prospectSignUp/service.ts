@@ -3,7 +3,7 @@ import type { FeaturePresets } from '@/common/group/types';
 import { UserService } from '@/common/user/service';
 import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
-import { readList } from '@/core/server/readList';
+import { listIn, readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { prospectSignUpPaths as paths } from '@/feature/signIn/prospectSignUp/paths';
 import type { Campaign, ClubTerm, ProspectCredentials, ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
@@ -52,7 +52,7 @@ export class ProspectSignUpService {
 
   getClubOnlineCampaigns$(club: { externalApplicationID: string }) {
     return this.send$<{ campaigns: Campaign[] }>(paths.getCampaigns, club).pipe(
-      map(({ campaigns }) => ({ campaigns: readList(campaigns, 'id', 'name') })),
+      map((answer) => ({ campaigns: readList(listIn(answer, 'campaigns'), 'id', 'name') })),
     );
   }
 
@@ -71,7 +71,7 @@ export class ProspectSignUpService {
 
   getProspectClubTerms$(externalApplicationID: string) {
     return this.send$<{ terms: ClubTerm[] }>(paths.getTerms, { externalApplicationID }).pipe(
-      map(({ terms }) => ({ terms: readList(terms, 'Term') })),
+      map((answer) => ({ terms: readList(listIn(answer, 'terms'), 'Term') })),
     );
   }
 

@@ -3,7 +3,7 @@ import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { stateOf } from '@/common/testing/people';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
-import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
+import { setProspectCampaigns, submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
 import { prospectSignUpReducer } from '@/feature/signIn/prospectSignUp/reducer';
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 
@@ -55,6 +55,15 @@ test('a link for another club changes the email address in the open form and cle
     sourceOfAcquaintance: '',
   });
   expect(result.current).toMatchObject({ isTermsAndConditionsSelect: false, canSubmit: false });
+});
+
+test('guests must say how they heard about the club only if the club has answers to choose from', () => {
+  const store = start();
+  const { result } = fillIn(store);
+  act(() => result.current.change({ sourceOfAcquaintance: '' }));
+  expect(result.current.canSubmit).toBe(true);
+  act(() => void store.dispatch(setProspectCampaigns([{ id: 1, name: 'Web' }])));
+  expect(result.current.canSubmit).toBe(false);
 });
 
 test("a guest's entries are restored after a kill of the app, but not for another email address", () => {

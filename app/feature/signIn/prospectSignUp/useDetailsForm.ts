@@ -1,8 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
 import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
 import { validateForm } from '@/feature/signIn/prospectSignUp/details';
+import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import type { ProspectDetails } from '@/feature/signIn/prospectSignUp/types';
 import { useForm } from '@/ui/form/useForm';
 
@@ -35,7 +37,8 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
   /** Changes the latest values, not the rendered ones: Android can fill in several fields before the next render. */
   const edit = (change: (last: typeof held) => Partial<typeof held>) =>
     hold((last) => ({ ...read(last), ...change(read(last)) }));
-  const invalid = validateForm(profileInfoForm);
+  const hasCampaigns = useAppSelector((state) => prospectSignUpSelectors.getCampaigns(state).length > 0);
+  const invalid = validateForm(profileInfoForm, hasCampaigns);
   return {
     externalApplicationID,
     profileInfoForm,

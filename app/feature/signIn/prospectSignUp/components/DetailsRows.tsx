@@ -38,18 +38,20 @@ export function DetailsRows({ details: { profileInfoForm, invalid, change } }: {
           <ListDivider offset={16} />
         </Fragment>
       ))}
-      <PickerListWithHooks
-        data={choices}
-        defaultValue={sourceOfAcquaintance || null}
-        onSave={(value) => change({ sourceOfAcquaintance: value })}
-        touchable={false}
-      >
-        <EditPickerRow
-          formateText={(value) => formatDisplaySourceOfAcquaintance(choices, value)}
-          title={fieldsTitles.sourceOfAcquaintance}
-          value={sourceOfAcquaintance}
-        />
-      </PickerListWithHooks>
+      {choices.length > 0 && (
+        <PickerListWithHooks
+          data={choices}
+          defaultValue={sourceOfAcquaintance || null}
+          onSave={(value) => change({ sourceOfAcquaintance: value })}
+          touchable={false}
+        >
+          <EditPickerRow
+            formateText={(value) => formatDisplaySourceOfAcquaintance(choices, value)}
+            title={fieldsTitles.sourceOfAcquaintance}
+            value={sourceOfAcquaintance}
+          />
+        </PickerListWithHooks>
+      )}
     </>
   );
 }
