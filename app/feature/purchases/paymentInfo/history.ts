@@ -1,5 +1,6 @@
 import { APIDateTimeFormat, type DateValue, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import type {
   HeaderDropdownEntry,
@@ -18,7 +19,7 @@ export const parseDate = (date?: string) => (date ? getFormattedDate(date.slice(
  * `base`, the period ends now. The periods overlap by two days.
  */
 export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHistoryWindow => {
-  const day = dayjs(base);
+  const day = dayjs(base ?? getServerTime());
   return {
     startDate: day.subtract(170, 'day').startOf('day').format(APIDateTimeFormat),
     endDate: day.add(1, 'day').endOf('day').format(APIDateTimeFormat),

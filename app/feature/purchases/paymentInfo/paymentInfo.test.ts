@@ -1,4 +1,6 @@
+import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { readServerClock } from '@/core/server/serverClock';
 import {
   saveXOLPaymentMethods,
   saveXOLPostTransactions,
@@ -8,6 +10,7 @@ import { isValidExpireDate } from '@/feature/purchases/paymentInfo/cards';
 import * as Payment from '@/feature/purchases/paymentInfo/payment';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { type ClubPaymentMethod, PaymentMethodTypes } from '@/feature/purchases/paymentInfo/types';
+import { countInBooks$ } from '@/feature/purchases/payments/books';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 1, 12) }));
 afterEach(() => jest.useRealTimers());
@@ -80,6 +83,16 @@ test('each request for payments covers 170 days', () => {
     startDate: '2024-03-26 00:00:00',
     endDate: '2024-09-13 23:59:59',
   });
+});
+
+test("the latest payments are found also if the phone's clock is a week slow", () => {
+  const load = jest.fn(() => of({ data: [], hasMore: false }));
+  readServerClock(new Date(2025, 2, 8, 12).toUTCString(), Date.now());
+  const { endDate } = Payment.getPaginationPaymentHistoryRange();
+  countInBooks$(50, { paymentInfoService: { getXOLPaymentHistory$: load, getXOLPOSTransactions$: load } as any });
+  readServerClock(new Date().toUTCString(), Date.now());
+  expect(endDate).toBe('2025-03-09 23:59:59');
+  expect(load).toHaveBeenCalledWith({ startDate: '2025-03-07 00:00:00', endDate: '2025-03-09 23:59:59' });
 });
 
 const crowns = [{ code: 'SEK', symbol: 'kr', isSymbolFirst: false, decimals: 2 }];

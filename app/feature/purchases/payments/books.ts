@@ -1,6 +1,7 @@
 import { forkJoin, map, type Observable } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { getServerTime } from '@/core/server/serverClock';
 import type { Services } from '@/core/store/state';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 
@@ -14,9 +15,10 @@ export const countInBooks$ = (
   { paymentInfoService }: Pick<Services, 'paymentInfoService'>,
 ): Observable<number> => {
   // Includes tomorrow, because in the club's time zone the next day may already have begun.
+  const today = dayjs.utc(getServerTime());
   const days = {
-    startDate: dayjs.utc().subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
-    endDate: dayjs.utc().add(1, 'day').endOf('day').format(APIDateTimeFormat),
+    startDate: today.subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
+    endDate: today.add(1, 'day').endOf('day').format(APIDateTimeFormat),
   };
   return forkJoin([
     paymentInfoService.getXOLPaymentHistory$(days),
