@@ -64,7 +64,7 @@ export type SessionBalanceItem = {
   isExpired?: boolean;
   /** UTC. If missing, the sessions don't expire. */
   expirationDateUtc?: string;
-  purchaseDate: string;
+  purchaseDate?: string;
   purchased?: number;
   scheduled?: number;
 };

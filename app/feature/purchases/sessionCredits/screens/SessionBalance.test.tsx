@@ -22,6 +22,19 @@ test("shows a message when all sessions are used up, and not only the club's nam
   expect(screen.queryByText('Harbour')).toBeNull();
 });
 
+test('sessions without a purchase date have none, instead of today', () => {
+  const gift = { eventTypeExternalID: '1', levelID: '1', sessionName: 'Massage', availableCredits: 2 };
+  const balance = saveSessionBalance([{ locationName: 'Harbour', sessions: [gift] }] as any);
+  const state = stateOf('clubClient', { sessionBalance: sessionBalanceReducer(undefined, balance) });
+  renderIn(
+    <Provider store={legacy_createStore(() => state)}>
+      <SessionBalance />
+    </Provider>,
+  );
+  expect(screen.getByText('Massage')).toBeTruthy();
+  expect(screen.queryByText(strings.sessionCredit.purchaseDate)).toBeNull();
+});
+
 test('sessions from before a payment are never shown as the current ones', () => {
   const before = saveSessionBalance([{ locationName: 'Harbour', sessions: [] }] as any);
   expect(sessionBalanceReducer(sessionBalanceReducer(undefined, before), paymentMade()).locations).toEqual([]);

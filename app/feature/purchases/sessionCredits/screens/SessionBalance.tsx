@@ -26,7 +26,8 @@ const SessionItemReimagine = ({ item }: { item: SessionBalanceItem }) => {
     [texts.purchased, rest.purchased || 0],
     [texts.available, availableCredits === UNLIMITED ? texts.unlimited : availableCredits],
     [texts.scheduled, rest.scheduled || 0],
-    [texts.purchaseDate, getDateMoment(rest.purchaseDate, true).format(MomentFormat)],
+    // Without a date, `getDateMoment` would return today.
+    ...(rest.purchaseDate ? [[texts.purchaseDate, getDateMoment(rest.purchaseDate, true).format(MomentFormat)]] : []),
     [
       texts.expirationDate,
       expirationDateUtc
