@@ -44,7 +44,7 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
   const sent = fakeServer(({ url }) => {
     if (url.includes('ConvertProspect')) {
       known = after;
-      return { status, data: { code: status === 200 ? 0 : 1 } };
+      return { status, data: { code: status === 200 ? 0 : 1, message: '' } };
     }
     if (url.includes(membershipPaths.getPlans)) {
       return { data: { plans: [{ ...plan, downPaymentTotalAmount: price }], hasMore: false } };
@@ -87,7 +87,7 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     isWelcome: seen.some(
       (action) => navigateTo.match(action) && action.payload.name === RouteNames.ConvertProspectConfirmationReimagine,
     ),
-    showsMessage: seen.some(showInfo.match),
+    showsMessage: seen.some((action) => showInfo.match(action) && Boolean(action.payload.message)),
     isClosed: seen.some(navigateBack.match),
     isForgotten: seen.some(endJoining.match),
     // Has to be set explicitly. Otherwise the response to an older profile request could make the member a guest again.

@@ -1,12 +1,16 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, of, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import {
   cancelRecurringService,
+  cancelRecurringServiceAutoRenew,
   fetchRecurringServiceDetails,
   setRecurringServices,
 } from '@/feature/purchases/recurringServices/actions';
@@ -48,6 +52,21 @@ test('each service that was opened before stays visible without a connection, an
     ['2', false, false],
     [undefined, true, false],
   ]);
+});
+
+test('a refusal with an empty message still gives a reason', async () => {
+  const shown: (string | undefined)[] = [];
+  const refusal = Object.assign(new Error('Refused'), { response: { status: 406, data: { message: '' } } });
+  const middleware = createEpicMiddleware(
+    servicesWith({ xolCancelRecurringService: { cancelAutoRenew$: () => throwError(() => refusal) } as any }),
+  );
+  const store = createStore((_: unknown, action: Action) => {
+    if (showInfo.match(action)) shown.push(action.payload.message);
+    return {};
+  }, applyMiddleware(middleware));
+  middleware.run(recurringServiceEpics);
+  store.dispatch(cancelRecurringServiceAutoRenew({ recurringServiceId: '1' }));
+  expect(shown).toEqual([strings.recurringServiceStrings.somethingWentWrong]);
 });
 
 test('a cancelled service leaves the list at once, also if the list can’t be loaded again', async () => {

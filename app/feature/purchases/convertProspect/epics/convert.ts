@@ -85,7 +85,7 @@ export const convertEpic: Epic = (actions, store, services) => {
         ]),
       );
       const failed = (failure: unknown): Action[] => [
-        showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
+        showInfo(convertFailTitle, getErrorResponseData(failure)?.message || convertFail),
         ...closeScreenWhere(({ planId }) => planId === paymentPlanId, checkouts, services),
       ];
       return pay(

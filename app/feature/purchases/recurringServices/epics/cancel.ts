@@ -31,7 +31,7 @@ const {
 const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 const showFailure = (failure: unknown) => [
-  showInfo(error, getErrorResponseData(failure)?.message ?? somethingWentWrong),
+  showInfo(error, getErrorResponseData(failure)?.message || somethingWentWrong),
 ];
 const withLoader = startWithEndWith<Action>(toggleLoadingDetails(true), toggleLoadingDetails(false));
 
