@@ -1,6 +1,7 @@
 import { EMPTY, firstValueFrom } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
 import { RequestService } from '@/core/server/RequestService';
+import { reception, wasRefused } from '@/core/server/reception';
 import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { NotedPayment, RequestFailure } from '@/core/server/types';
@@ -49,6 +50,18 @@ test('a change is repeated only by the app, never by an Android phone’s networ
   ];
   for (const change$ of changes) await firstValueFrom<unknown>(change$);
   expect(requests.map(({ headers }) => headers['Send-Once'])).toEqual([undefined, ...changes.map(() => 'true')]);
+});
+
+test('an error code in a successful response counts as a refusal, and not as a missing connection', async () => {
+  let code = 0;
+  fakeServer(() => ({ data: { code } }));
+  Object.assign(reception, { missedAt: 1, refusedAt: 0 });
+  const service = new RequestService(host);
+  await service.read({ url: '/list' });
+  expect(wasRefused()).toBe(false);
+  code = 9;
+  await service.read({ url: '/list' });
+  expect(wasRefused()).toBe(true);
 });
 
 test('a null from the server becomes undefined, at any depth', async () => {

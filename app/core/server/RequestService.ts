@@ -49,8 +49,10 @@ export class RequestService extends RequestSender {
   read$<Data = any>(request: RequestOptions) {
     return this.fetch$<Data>(request).pipe(
       tap({
-        next: () => {
+        next: ({ data }) => {
           reception.answeredAt = Date.now();
+          // The server can refuse with an error code although the HTTP status is a success.
+          if ((data as { code?: number } | undefined)?.code) reception.refusedAt = Date.now();
         },
         error: ({ response }: Partial<RequestFailure>) => {
           reception[response ? 'refusedAt' : 'missedAt'] = Date.now();
