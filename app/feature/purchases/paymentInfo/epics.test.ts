@@ -440,9 +440,13 @@ test('payments that were requested before a new payment don’t replace the list
   await app.send(actions.getXOLPaymentHistory());
   app.answers.getMemberPaymentHistory = older.promise;
   await app.send(actions.getXOLPaymentHistory(true));
-  app.answers.getMemberPaymentHistory = page(75);
+  const newer = later<Answer>();
+  app.answers.getMemberPaymentHistory = newer.promise;
   await app.send(actions.paymentMade());
+  // Without the loading indicator, the empty screen would say that the payments couldn't be loaded.
+  expect(app.state().paymentInfo.inProgressPaymentHistory).toBe(true);
   older.give(page(45));
+  newer.give(page(75));
   await app.send();
   expect(app.state().paymentInfo.paymentHistory[21].data).toMatchObject([{ paid: 75 }]);
 });

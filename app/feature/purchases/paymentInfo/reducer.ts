@@ -92,6 +92,8 @@ export const paymentInfoReducer = createReducer(initialState, (on) => {
     .addCase(paymentMade, (state) => {
       state.paymentHistory = {};
       state.posTransactions = {};
+      state.inProgressPaymentHistory = false;
+      state.inProgressPOSTransactions = false;
     })
     .addCase(saveXOLPaymentHistory, (state, { payload }) => {
       state.paymentHistory[Number(payload.userID)] = begin(payload);

@@ -81,9 +81,10 @@ const loadList =
         return loadWindow((window) => load(window, asked), loadMore ? seen : undefined).pipe(
           map((page) => (loadMore ? update : save)({ ...(isBeneath ? withOlder(page, seen) : page), userID })),
           untilUserSwitched(actions),
-          // This response may lack the new payment. If the list is open, it is loaded again.
-          takeUntil(actions.pipe(ofType(paymentMade))),
           inPlaceOf(asked, seen, { progress, fail: () => [] }),
+          // This response may lack the new payment. If the list is open, it is loaded again. The reducer hides the loading
+          // indicator: if this load did, it would hide that of the next one.
+          takeUntil(actions.pipe(ofType(paymentMade))),
           finalize(() => {
             loading = undefined;
           }),
