@@ -44,7 +44,9 @@ const Mark = ({ attendee, attendance }: { attendee: AppointmentAttendee; attenda
 /** The attendees of a class, with one tab for all who are booked and one for those who have checked in. */
 export const AttendanceTabs = ({ appointment, attendance }: Props) => {
   const { isCheckedInTab, showTab, markable, selected, toggleAll } = attendance;
-  const { attendents = [] } = appointment;
+  const { attendents = [], attendentsCount = 0 } = appointment;
+  // Attendees of a club's class who have no account in the app are only in the count.
+  const hasOnlyOutsiders = !attendents.length && attendentsCount > 0;
   const checkedIn = attendents.filter((attendee) => attendee.checkedIn);
   const shown = isCheckedInTab ? checkedIn : attendents;
   return (
@@ -74,7 +76,7 @@ export const AttendanceTabs = ({ appointment, attendance }: Props) => {
           <Mark attendance={attendance} attendee={attendee} />
         </AttendeeRow>
       ))}
-      {!shown.length && (
+      {!shown.length && !hasOnlyOutsiders && (
         <TextNullScreen
           size={TextNullScreen.Size.Medium}
           {...(attendents.length ? { title: texts.nobody } : { type: TextNullScreen.Type.ApptClientsList })}

@@ -70,20 +70,23 @@ export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
   const ownID = useAppSelector((state) => User.id(state, true));
   const isTrainer = useAppSelector(User.isTrainer);
   const isOnDark = useContext(DarkGround);
-  const { attendents = [] } = appointment;
+  const { attendents = [], attendentsCount = 0 } = appointment;
   const getShown = () => {
     if (isTrainer) return attendents;
     const choose = isXolAppointment(appointment) ? filterAppointmentCurrentUser : sortAppointmentUsers;
     return choose(ownID, attendents);
   };
   const shown = getShown();
+  // The list can be empty although there are attendees: club members see only themselves, and trainers at first only the attendees
+  // who have an account in the app.
+  const isNobodyBooked = !attendents.length && !attendentsCount;
   return (
     <>
       <AttendeeCounts appointment={appointment} />
       {shown.map((attendee) => (
         <AttendeeRow appointment={appointment} attendee={attendee} key={getAttendeeKey(attendee)} />
       ))}
-      {!shown.length && !isOnDark && (isInGroup(appointment) ? <EmptyGroup /> : <NoClient />)}
+      {isNobodyBooked && !isOnDark && (isInGroup(appointment) ? <EmptyGroup /> : <NoClient />)}
       <UnsyncedAttendants appointment={appointment} />
     </>
   );
