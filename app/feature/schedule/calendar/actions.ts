@@ -53,11 +53,12 @@ export const calendarItemRead = createAction(
 );
 /**
  * Shows an accepted change in the calendar and on the home screen before they are reloaded: an appointment's new time, or `null`
- * for a deleted item.
+ * for a deleted item. `isForAll` is false if only the selected user has cancelled. The item then stays in the calendars of others.
  */
-export const showItemChange = createAction('SHOW_ITEM_CHANGE', (key: ItemKey, latest: LatestItem | null) => ({
-  payload: { key, latest },
-}));
+export const showItemChange = createAction(
+  'SHOW_ITEM_CHANGE',
+  (key: ItemKey, latest: LatestItem | null, isForAll = latest !== null) => ({ payload: { key, latest, isForAll } }),
+);
 /** Dispatched if the calendar couldn't be loaded, because it and the home screen may then show outdated data. */
 export const calendarLoadFailed = createAction('CALENDAR_LOAD_FAILED');
 /** Deletes an item if the user is allowed to. */

@@ -83,10 +83,15 @@ export const calendarReducer = createReducer(initialState, (on) => {
   // At midnight, the list returns to today. So remove the days that are far from today, because they needn't be
   // reloaded any more.
   on.addCase(dayChanged, (state) => ({ ...state, ...withoutFarDays(state) }));
-  on.addCase(showItemChange, (state, { payload: { key, latest } }) => ({
-    ...state,
-    data: withItemChange(state.data, key, latest),
-  }));
+  on.addCase(showItemChange, (state, { payload: { key, latest, isForAll } }) => {
+    const change = <Held extends Pick<CalendarState, 'data'>>(held: Held): Held => ({
+      ...held,
+      data: withItemChange(held.data, key, latest),
+    });
+    // A trainer may change an appointment in a client's account, and then return to their own calendar.
+    const recent = isForAll ? state.recent.map((one) => ({ ...one, item: change(one.item) })) : state.recent;
+    return { ...change(state), recent };
+  });
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));
 });

@@ -239,7 +239,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
             const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && isThere();
             return [
               ...close(),
-              ...showCancelled(deletedIDs),
+              ...showCancelled(deletedIDs, true),
               ...refreshOffering(state, category, services),
               ...(isAsked ? [openAppointmentCancelReason()] : []),
               refreshCalendar(),

@@ -26,10 +26,13 @@ const showChange = (id: number, state: RootState, change: (held: Appointment) =>
   return [appt(changed), showItemChange(keyOf(id), changed), inPlace(fetchAppointment(id))];
 };
 
-/** Removes cancelled appointments from the store, the calendar and the home screen. */
-export const showCancelled = (ids: number[]): Action[] => [
+/**
+ * Removes cancelled appointments from the store, the calendar and the home screen. `isForAll` is true if they are cancelled for all
+ * attendees and the trainer.
+ */
+export const showCancelled = (ids: number[], isForAll = false): Action[] => [
   removeAppt(ids),
-  ...ids.map((id) => showItemChange(keyOf(id), null)),
+  ...ids.map((id) => showItemChange(keyOf(id), null, isForAll)),
 ];
 
 /** Shows a rescheduled appointment at its new time. `startDateUtc` is the start that the client has chosen. */

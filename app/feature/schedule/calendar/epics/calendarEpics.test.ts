@@ -415,6 +415,27 @@ describe('loading', () => {
     expect(app.days()).toEqual(own);
   });
 
+  test('an appointment that a trainer cancels or moves in a client’s account doesn’t return to the trainer’s own calendar', async () => {
+    const [cancelled, moved, left] = [7, 8, 9].map((id) => {
+      return { id, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
+    });
+    const answers: Answer[] = [{ data: { appointments: [cancelled, moved, left] } }];
+    const app = start(stateOf('trainer'), {
+      'appointment/get': ({ id }) => ({ data: { ...moved, id, attendents: [] } }),
+      'appointment/getCalendar': () => answers.pop() ?? { status: 504 },
+      'appointment/remove': ({ id }) => ({ data: { deletedIDs: [id] } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
+    await app.send(removeAppointment({ id: 7, deleteAction: 'single', known: [] }));
+    const keyOf = (id: number) => ({ id, type: 'appointment' as const });
+    await app.send(calendar.showItemChange(keyOf(8), { startDate: `${TOMORROW} 10:00:00` }));
+    // Only the client has left the class.
+    await app.send(calendar.showItemChange(keyOf(9), null));
+    await app.send(saveSessionUser());
+    expect(app.days()).toEqual({ [TODAY]: ['appointment 9'], [TOMORROW]: ['appointment 8'] });
+  });
+
   test('after a change of units, a client’s old distances aren’t shown again', async () => {
     const run = itemOf('cardio', 15, { status: 'tracked', detail: { exerciseID: 137, distance: 5 } });
     const answers: Answer[] = [{ data: { calendar: [{ date: TODAY, items: [run] }] } }];
