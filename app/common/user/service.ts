@@ -50,10 +50,10 @@ export class UserService {
   }
   readProfile$(userID: number) {
     return this.getProfile$(userID).pipe(
-      map(({ data: { usrProfile } }) => {
-        if (!usrProfile) throw new Error('The answer holds no profiles');
-        if (!usrProfile[0]) throw new NotThere();
-        return usrProfile[0];
+      map(({ data }) => {
+        const [profile] = readList(listIn(data, 'usrProfile'), 'id');
+        if (!profile) throw new NotThere();
+        return profile;
       }),
     );
   }

@@ -560,6 +560,24 @@ describe('accounts', () => {
     expect(User.clients(getState())).toEqual([{ id: 12 }]);
   });
 
+  test('after a lost response, a client whose profile the server no longer sends is deleted', async () => {
+    let isDeleted = false;
+    const { send, shown } = start(inSessionOf(stateOf('trainer'), 'fullClient'), {
+      [userPaths.delete]: () => {
+        isDeleted = true;
+        return { status: 504 };
+      },
+      // The server leaves out an empty list.
+      [userPaths.getProfile]: () => ({ data: isDeleted ? { code: 0 } : { usrProfile: [{ id: 11 }] } }),
+    });
+    const actions = [requests.deleteUser(11), ...Array<Action>(20).fill({ type: 'WAIT' })];
+    const next: string[] = [];
+    for (const action of actions) next.push(...types(await send(action)));
+    expect(next).toContain('CLOSE_SESSION');
+    expect(next).not.toContain('SHOW_INFO');
+    expect(shown).toEqual(['showDeletedBlock']);
+  });
+
   test("a client who has moved to another trainer isn't deleted, and the new data is shown", async () => {
     const client = { id: 11, role: ClientRole.FullAccess, trainerID: 5 };
     const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: client } }), {
