@@ -64,8 +64,12 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
     }),
   );
 
+/** The server may send an amount as a text. Leaves out entries without one, because the total would not be a number. */
+const readEntries = (answer: WaterDayAnswer) =>
+  readList(listIn(answer, 'entries'), (entry) => ({ ...entry, amount: Number(entry.amount) }), 'amount');
+
 const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
-  const entries = readList(listIn(answer, 'entries'));
+  const entries = readEntries(answer);
   const sum = entries.reduce((all, { amount }) => all + amount, 0);
   const { waterDayId, total = sum, lastLoggedEntryAmount } = answer;
   return setWaterTrackerDay({ userId, date, waterDayId, total, lastLoggedEntryAmount, entries });
@@ -119,9 +123,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
             map((day) => {
               const time = typeof mark === 'string' ? mark : mark.time;
-              const isThere = readList(listIn(day, 'entries')).some(
-                (one) => one.entryTime === time && one.amount === amount,
-              );
+              const isThere = readEntries(day).some((one) => one.entryTime === time && one.amount === amount);
               return isThere ? day : undefined;
             }),
           ),

@@ -180,3 +180,14 @@ test('a total that the server sends as a text is a number', () => {
   const waterTracker = { daysByUser: { 11: { waterDays: { '2024-03-05': { total: '250' } } } } };
   expect(getTotalDailyWaterIntake(11, '2024-03-05')({ waterTracker } as any)).toBe(250);
 });
+
+test('the total is right if the server sends it only with the entries, as texts, and one entry has no amount', () => {
+  const { answers, state, store } = start();
+  const date = '2026-12-24';
+  store.dispatch(fetchWaterTrackerDay({ date }));
+  answers[0].next({
+    date,
+    entries: [{ waterEntryId: 1, amount: '250' }, { waterEntryId: 2 }, { waterEntryId: 3, amount: 500 }],
+  });
+  expect(getTotalDailyWaterIntake(User.id(state), date)(store.getState() as any)).toBe(750);
+});
