@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
 import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
-import { uploadMealPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
+import { deleteTempMealImages, uploadMealPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
 import { mealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/photos';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
@@ -36,5 +36,8 @@ test('a retaken photo isn’t the meal’s first one, although the day was loade
   const take = () => store.dispatch(retakePhoto({ photo: '', editedMealData: { id: 5, mealGuid: 'lunch' } }));
   take();
   take();
-  expect(added).toEqual([true, false]);
+  // The user doesn't want to try again after a failed upload.
+  store.dispatch(deleteTempMealImages(['lunch']));
+  take();
+  expect(added).toEqual([true, false, false]);
 });

@@ -82,18 +82,25 @@ const retryEpic: Epic = (actions, { getState }) =>
   );
 
 /** Takes a new photo for a meal. Cancels pending uploads of older photos, which could otherwise replace it. */
-const retakeEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
+const retakeEpic: Epic = (actions, { getState }) => {
+  /** The meals that have got a photo here. It may have arrived even if its upload seemed to fail and the user gave up. */
+  const taken = new Set<string>();
+  return actions.pipe(
     ofType(retakePhoto),
     mergeMap(({ payload: { photo, editedMealData } }): Action[] => {
       const { id, mealGuid } = editedMealData;
       const state = getState();
-      // The loaded day may lack a photo that has arrived since. The phone still has its copy then.
-      const hasOlder = getTempImage(state, mealGuid) !== undefined || getMealUploads(state, mealGuid).length > 0;
+      // The loaded day may lack a photo that has arrived since. The phone still has its copy then, unless the user gave up.
+      const hasOlder =
+        taken.has(mealGuid) ||
+        getTempImage(state, mealGuid) !== undefined ||
+        getMealUploads(state, mealGuid).length > 0;
+      taken.add(mealGuid);
       const isFirst = getMealByGuid(mealGuid)(state)?.hasImage === false && !hasOlder;
       return [...dropMealPhotos(state, mealGuid), ...setImageActions(id, mealGuid, photo, isFirst)];
     }),
   );
+};
 
 /** Epics for the photos of logged meals. */
 export const mealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, retakeEpic);
