@@ -9,6 +9,7 @@ import type { PlanWorkoutProps } from '@/feature/training/programs/components/Pl
 import { getWorkoutPlanSubtitleShort, getWorkoutPlanViewConfig } from '@/feature/training/programs/workoutTexts';
 import { Touchable } from '@/ui/buttons/Touchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { useLargeText } from '@/ui/text/FontScalingProvider';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 const TILE_WIDTH = 150;
@@ -20,7 +21,7 @@ export const PlanWorkoutTile = memo(({ workoutPlan, isTrainer, onPress, mediaSex
   return (
     <Touchable
       onPress={() => onPress(workoutPlan.id)}
-      style={[styles.tile, allowTotalRedesign ? styles.redesigned : styles.classic]}
+      style={[styles.tile, allowTotalRedesign ? styles.redesigned : styles.classic, useLargeText() && styles.growing]}
     >
       <PlanWorkoutImage imageStyle={styles.image} mediaSexPreference={mediaSexPreference} workoutPlan={workoutPlan} />
       <View style={styles.texts}>
@@ -44,8 +45,10 @@ const styles = StyleSheet.create({
   tile: { width: TILE_WIDTH, overflow: 'hidden' },
   classic: { height: 130, borderRadius: 4, backgroundColor: lightGray1 },
   redesigned: { height: 140, borderWidth: 1, borderColor: colors.gray[400], borderRadius: 12 },
+  // Large text would be cut off at the lower edge.
+  growing: { height: 'auto', paddingBottom: 8 },
   image: { width: '100%' },
-  texts: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  texts: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, color: dark, fontSize: 14, fontWeight: '500', textAlign: 'center' },
   subtitle: { color: gray3, fontSize: 12, textAlign: 'center' },
