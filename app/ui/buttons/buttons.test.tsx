@@ -18,6 +18,7 @@ import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 
 const { lightBlue, lightBlueWithOpacity } = colorTable.colors;
 const { BUTTONS } = TEST_ID;
@@ -70,6 +71,15 @@ describe('the filled pills', () => {
   it("can't change the font size of the redesigned label", () => {
     renderIn(<XolStyledButton text="Go" textStyle={{ fontSize: 18, color: 'red' }} />);
     expect(styleOf('Go')).toMatchObject({ fontSize: 15, color: 'red' });
+  });
+
+  it('lets the redesigned one grow if its label follows a large font size of the device', () => {
+    // The simulated device has a font size of 200 %.
+    const pill = <XolStyledButton text="Start Workout" />;
+    renderIn(pill);
+    expect(flat(button())).toMatchObject({ height: 48 });
+    renderIn(<FontScalingProvider>{pill}</FontScalingProvider>);
+    expect(flat(button())).toMatchObject({ height: 'auto', minHeight: 48 });
   });
 });
 

@@ -5,6 +5,7 @@ import type { Theme } from '@/common/theme/types';
 import { FeedbackTouchable } from '@/ui/buttons/FeedbackTouchable';
 import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { useLargeText } from '@/ui/text/FontScalingProvider';
 import { Sp } from '@/ui/text/Typography';
 
 /** The redesigned version of `StyledButton`. */
@@ -23,7 +24,7 @@ export const XolStyledButton = ({
     <FeedbackTouchable
       {...rest}
       ripple={{ color: rippleColor, borderless: true }}
-      style={[styles.body, buttonStyle]}
+      style={[styles.body, useLargeText() && styles.growing, buttonStyle]}
       testID={getTestID(testID) ?? getTestID(TEST_ID.BUTTONS.STYLED_BUTTON, text)}
     >
       {children}
@@ -45,5 +46,7 @@ const buildStyles = ({ buttons }: Theme) =>
       borderRadius: 30,
       backgroundColor: buttons.general.backgroundColor ?? colors.blue[600],
     },
+    // Large text can need a second line.
+    growing: { height: 'auto', minHeight: 48 },
     text: { flexShrink: 1, textAlign: 'center', color: buttons.general.text.color ?? colors.white },
   });
