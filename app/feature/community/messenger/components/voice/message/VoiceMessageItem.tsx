@@ -63,8 +63,9 @@ const styles = StyleSheet.create({
   rate: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 40,
+    minWidth: 40,
     minHeight: 25,
+    paddingHorizontal: 6,
     alignSelf: 'flex-start',
     marginTop: 6,
     borderRadius: 13,
